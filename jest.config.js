@@ -7,9 +7,15 @@ module.exports = {
     {
       displayName: 'logic',
       testEnvironment: 'node',
-      moduleNameMapper,
+      // Device facilities are their browser twins here: they need no React Native.
+      moduleNameMapper: {
+        '^@/platform/([^/]+)$': ['<rootDir>/src/platform/$1/index.web', '<rootDir>/src/platform/$1'],
+        ...moduleNameMapper,
+      },
+      setupFiles: ['<rootDir>/test/page.js'],
+      transform: { '\\.png$': '<rootDir>/test/pictures.js', '\\.[jt]sx?$': 'babel-jest' },
       testMatch: ['<rootDir>/{src,web-runner,dev,scripts}/**/*.test.ts'],
-      transformIgnorePatterns: ['/node_modules/(?!(@scure|@noble|micro-packed)/)'],
+      transformIgnorePatterns: ['/node_modules/(?!(@scure|@noble|micro-packed|expo/virtual)/)'],
     },
     {
       displayName: 'ui',

@@ -1,0 +1,44 @@
+import { configureStore } from '@reduxjs/toolkit';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { packagedLogos } from '@/assets/packagedLogos';
+import type { WalletAccount } from '@/base/records/accounts';
+import type { KitState } from '@/components/design-system-ui/walletState';
+
+export const alice: WalletAccount = {
+  address: '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY',
+  name: 'Alice',
+  type: 'sr25519',
+};
+export const evmAccount: WalletAccount = {
+  address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266',
+  name: 'Savings for a rather long journey around the world',
+  type: 'ethereum',
+};
+export const charlie = { address: '5FLSigC9HGRKVhB9FiEo4Y3koPsNmBmLJbpXg2mp1hXcS59Y', name: 'Charlie' };
+
+const others = [
+  '5FHneW46xGXgs5mUiveU4sbTyGBzmstUspZC92UhjJM694ty',
+  '5DAAnrj7VHTznn2AWBemMuyBwZWs6FNFjdyVXUeYum3PTXFy',
+  '5HGjWAeFDfFCWPsjFQdVV2Msvz2XtMktvgocEZcCj68kUMaw',
+].map((address, index): WalletAccount => ({ address, name: `Account ${index + 2}`, type: 'sr25519' }));
+
+const state: KitState & { accountState: { currentAccount: WalletAccount } } = {
+  logoMaps: {
+    chainLogoMap: { default: packagedLogos.default, stellaswap: packagedLogos.stellaswap, slow: '/no-such-logo.png' },
+    assetLogoMap: { default: packagedLogos.default, own: packagedLogos.quillet },
+  },
+  accountState: {
+    currentAccount: alice,
+    accounts: [{ address: 'ALL', name: 'All accounts' }, alice, evmAccount, ...others],
+    contacts: [charlie],
+  },
+  chainStore: { chainInfoMap: {} },
+};
+
+const store = configureStore({ reducer: () => state });
+
+/** The wallet whose accounts and logos the gallery's components read from the store. */
+export function SampleWallet({ children }: { children: ReactNode }) {
+  return <Provider store={store}>{children}</Provider>;
+}

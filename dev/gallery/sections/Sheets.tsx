@@ -1,0 +1,171 @@
+import { XIcon } from 'phosphor-react-native';
+import { useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Button, Icon, Input, Modal, QlFullSizeModal, QlModal, Typography } from '@/components/design-system-ui';
+import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
+import { ModalGuardContext, type ModalGuard } from '@/components/design-system-ui/modal/ModalGuardContext';
+import { Case } from '../Case';
+
+const rows = Array.from({ length: 40 }, (_, index) => `Row ${index + 1}`);
+
+function Opener({
+  label,
+  children,
+}: {
+  label: string;
+  children: (isOpen: boolean, set: (is: boolean) => void) => ReactNode;
+}) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Button type="secondary" size="xs" onPress={() => setIsOpen(true)}>
+        {label}
+      </Button>
+      {children(isOpen, setIsOpen)}
+    </>
+  );
+}
+
+function Texts({ texts }: { texts: string[] }) {
+  return texts.map((text) => (
+    <Typography.Text key={text} size="md" style={styles.text}>
+      {text}
+    </Typography.Text>
+  ));
+}
+
+function SecondGeneration() {
+  const sheet = useRef<SheetHandle>(null);
+  return (
+    <Case name="Second generation">
+      <Opener label="Sheet">
+        {(isOpen, setIsOpen) => (
+          <QlModal
+            isUseModalV2
+            modalVisible={isOpen}
+            setVisible={setIsOpen}
+            modalTitle="Select network"
+            modalBaseV2Ref={sheet}
+          >
+            <Texts texts={rows.slice(0, 5)} />
+            <Button onPress={() => sheet.current?.close()}>Close</Button>
+          </QlModal>
+        )}
+      </Opener>
+      <Opener label="Sheet with a list, and another above it">
+        {(isOpen, setIsOpen) => (
+          <QlModal
+            isUseModalV2
+            modalVisible={isOpen}
+            setVisible={setIsOpen}
+            modalTitle="Centred"
+            titleTextAlign="center"
+          >
+            <ScrollView style={styles.list}>
+              <Texts texts={rows} />
+            </ScrollView>
+            <Opener label="Above">
+              {(isAboveOpen, setIsAboveOpen) => (
+                <QlModal
+                  isUseModalV2
+                  level={2}
+                  modalVisible={isAboveOpen}
+                  setVisible={setIsAboveOpen}
+                  modalTitle="Above"
+                >
+                  <Input label="Name" placeholder="Name" />
+                </QlModal>
+              )}
+            </Opener>
+          </QlModal>
+        )}
+      </Opener>
+      <Opener label="Sheet that only its button closes">
+        {(isOpen, setIsOpen) => (
+          <QlModal
+            isUseModalV2
+            modalVisible={isOpen}
+            setVisible={setIsOpen}
+            onBackButtonPress={() => undefined}
+            isAllowSwipeDown={false}
+            disabledOnPressBackDrop
+            footer={<Button onPress={() => setIsOpen(false)}>I understand</Button>}
+          >
+            <Texts texts={['Read this first']} />
+          </QlModal>
+        )}
+      </Opener>
+      <Opener label="Full screen">
+        {(isOpen, setIsOpen) => (
+          <QlFullSizeModal isUseModalV2 modalVisible={isOpen} setVisible={setIsOpen}>
+            <Modal.ActionHeader
+              title="Full screen"
+              renderRightAction={<Icon phosphorIcon={XIcon} size="md" />}
+              onPressRight={() => setIsOpen(false)}
+            />
+            <ScrollView>
+              <Texts texts={rows} />
+            </ScrollView>
+          </QlFullSizeModal>
+        )}
+      </Opener>
+    </Case>
+  );
+}
+
+function FirstGeneration() {
+  return (
+    <Case name="First generation">
+      <Opener label="Sheet, first generation">
+        {(isOpen, setIsOpen) => (
+          <QlModal
+            modalVisible={isOpen}
+            modalTitle="Confirm"
+            onChangeModalVisible={() => setIsOpen(false)}
+            onBackButtonPress={() => setIsOpen(false)}
+          >
+            <Texts texts={rows.slice(0, 5)} />
+          </QlModal>
+        )}
+      </Opener>
+      <Opener label="Full screen, first generation">
+        {(isOpen, setIsOpen) => (
+          <QlFullSizeModal modalVisible={isOpen} onBackButtonPress={() => setIsOpen(false)}>
+            <Button onPress={() => setIsOpen(false)}>Close</Button>
+          </QlFullSizeModal>
+        )}
+      </Opener>
+    </Case>
+  );
+}
+
+/** Sheets that are open hide for two seconds, from one second after the press. */
+export default function Sheets() {
+  const [guard, setGuard] = useState<ModalGuard>({ isLocked: false, requestCount: 0 });
+  const guardSoon = (newGuard: Partial<ModalGuard>) => {
+    setTimeout(() => setGuard({ isLocked: false, requestCount: 0, ...newGuard }), 1000);
+    setTimeout(() => setGuard({ isLocked: false, requestCount: 0 }), 3000);
+  };
+  return (
+    <ModalGuardContext value={guard}>
+      <SecondGeneration />
+      <FirstGeneration />
+      <Case name="In a second, for two seconds">
+        <View style={styles.row}>
+          <Button size="xs" type="warning" onPress={() => guardSoon({ isLocked: true })}>
+            Lock
+          </Button>
+          <Button size="xs" type="warning" onPress={() => guardSoon({ requestCount: 1 })}>
+            Request
+          </Button>
+        </View>
+      </Case>
+    </ModalGuardContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  text: { color: '#fff', paddingVertical: 8 },
+  list: { height: 300 },
+});

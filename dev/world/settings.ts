@@ -1,0 +1,18 @@
+/** Addresses and credentials of the local world. They open nothing outside of this machine. */
+export const localWorld = {
+  enginePort: 9135,
+  servicesPort: 4100,
+  clientId: 'LocalClientName',
+  clientSecret: 'LocalClientSecretForTesting',
+  testUser: { email: 'ada@orvantic.example', password: 'Wallet-1234' },
+};
+
+const services = `http://localhost:${localWorld.servicesPort}`;
+
+/** The build settings that point the app and the engine to the local world. */
+export const localSettings: Record<string, string> = {
+  EXPO_PUBLIC_API_BASE_URL: `${services}/api`,
+  EXPO_PUBLIC_CLIENT_ID: localWorld.clientId,
+  EXPO_PUBLIC_CLIENT_SECRET: localWorld.clientSecret,
+  EXPO_PUBLIC_STATIC_DATA_DOMAIN: services,
+};

@@ -1,0 +1,46 @@
+import { ok, type Answer, type Request } from './http.ts';
+
+/** What can go wrong with a service; a journey orders it for its own user or address only. */
+const troubles = {
+  refused: { status: 401, body: { success: false, message: '' } },
+  gateway: { status: 502, body: '<html><body>Bad gateway</body></html>', type: 'text/html' },
+  offline: 'hang up',
+} satisfies Record<string, Answer>;
+
+interface LoggedRequest {
+  method: string;
+  path: string;
+  body: unknown;
+}
+
+const mentions = (request: Request, text: string) =>
+  request.path.includes(text) || JSON.stringify(request.body ?? '').includes(text);
+
+/**
+ * Journeys run side by side against one world. So a trouble belongs to the requests that mention a text
+ * (an e-mail, an address), and the log is read by such a text too.
+ */
+export function createTroubles() {
+  const ordered = new Map<string, keyof typeof troubles>();
+  const log: LoggedRequest[] = [];
+
+  return {
+    control: ({ method, path, query, body }: Request): Answer => {
+      if (path !== '/control/troubles' && path !== '/control/requests') return null;
+      if (method === 'GET') {
+        const text = decodeURIComponent(query);
+        return ok(log.filter((entry) => JSON.stringify(entry).includes(text)));
+      }
+      const { match, kind } = body as { match: string; kind: keyof typeof troubles | 'none' };
+      if (kind === 'none') ordered.delete(match);
+      else ordered.set(match, kind);
+      return ok({});
+    },
+
+    intercept: (request: Request): Answer => {
+      log.push({ method: request.method, path: request.path, body: request.body });
+      for (const [text, kind] of ordered) if (mentions(request, text)) return troubles[kind];
+      return null;
+    },
+  };
+}

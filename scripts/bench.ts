@@ -1,0 +1,43 @@
+import { chromium } from '@playwright/test';
+import { execFileSync } from 'node:child_process';
+import { localSettings } from '../dev/world/settings.ts';
+import type { Measurement, Row } from './bench/measure.ts';
+import { measureEngine } from './bench/engine.ts';
+import { measureSizes } from './bench/sizes.ts';
+import { measureStart } from './bench/start.ts';
+import { chromiumPath } from './chromium.ts';
+
+const measurements: Measurement[] = [measureEngine, measureStart, measureSizes];
+
+function line({ what, value, unit, bare, goal }: Row): string[] {
+  const shown = `${value.toFixed(value < 10 ? 1 : 0)} ${unit}`;
+  const ratio = bare === undefined ? '' : `${(value / bare).toFixed(2)} × ${bare.toFixed(bare < 10 ? 1 : 0)} ${unit}`;
+  const reached = goal === undefined ? '' : (bare === undefined ? value : value / bare) <= goal ? 'reached' : 'MISSED';
+  return [what, shown, ratio, goal === undefined ? '' : `${goal}${bare === undefined ? ` ${unit}` : ' ×'}`, reached];
+}
+
+function print(lines: string[][]) {
+  const widths = lines[0]?.map((_, column) => Math.max(...lines.map((cells) => cells[column]?.length ?? 0))) ?? [];
+  for (const cells of lines) console.log(cells.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join('  '));
+}
+
+Object.assign(process.env, localSettings, { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' });
+for (const command of [
+  ['node', 'scripts/build-engine.mjs'],
+  ['expo', 'export', '-p', 'web', '--output-dir', 'dist/web'],
+  ['expo', 'export', '-p', 'android', '--output-dir', 'dist/android'],
+]) {
+  execFileSync(command[0] ?? '', command.slice(1), { stdio: 'ignore' });
+}
+await import('./serve-built.ts');
+
+const browser = await chromium.launch({ executablePath: chromiumPath() });
+const rows: Row[] = [];
+// One after the other: two measurements at once would measure each other.
+for (const measure of measurements) rows.push(...(await measure(browser)));
+await browser.close();
+print([
+  ['median of several runs, processor slowed 4 times', '', 'beside the bare libraries', 'goal', ''],
+  ...rows.map(line),
+]);
+process.exit(0);

@@ -1,0 +1,41 @@
+import type { Browser, Page } from '@playwright/test';
+
+export interface Row {
+  what: string;
+  value: number;
+  unit: 'ms' | 'kB';
+  /** The same work with the bare libraries, where there is such a thing. */
+  bare?: number;
+  /** The highest value, or with `bare` the highest ratio to it, that counts as reached. */
+  goal?: number;
+}
+
+export type Measurement = (browser: Browser) => Promise<Row[]>;
+
+export function median(values: number[]): number {
+  const sorted = values.toSorted((a, b) => a - b);
+  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
+}
+
+export async function medianOf(times: number, once: () => Promise<number>): Promise<number> {
+  const values: number[] = [];
+  for (let i = 0; i < times; i++) values.push(await once());
+  return median(values);
+}
+
+/** A page of a phone's size on a processor slowed four times, which is about a middling phone. */
+export async function onSlowPhone<T>(browser: Browser, use: (page: Page) => Promise<T>): Promise<T> {
+  const context = await browser.newContext({
+    viewport: { width: 412, height: 892 },
+    isMobile: true,
+    hasTouch: true,
+  });
+  try {
+    const page = await context.newPage();
+    const session = await context.newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    return await use(page);
+  } finally {
+    await context.close();
+  }
+}

@@ -1,0 +1,18 @@
+import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+
+export const measureStart: Measurement = async (browser) => [
+  {
+    what: 'app: start to first screen',
+    unit: 'ms',
+    goal: 1500,
+    value: await medianOf(7, () =>
+      onSlowPhone(browser, async (page) => {
+        await page.goto('http://localhost:4173');
+        const handle = await page.waitForFunction(
+          () => document.querySelector('#root')?.textContent !== '' && performance.now(),
+        );
+        return Number(await handle.jsonValue());
+      }),
+    ),
+  },
+];

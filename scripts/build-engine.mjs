@@ -1,0 +1,93 @@
+// Builds the engine's site into "Web.bundle".
+import { build } from 'esbuild';
+import { copyFile, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { basename } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const started = performance.now();
+const root = fileURLToPath(new URL('..', import.meta.url));
+const source = `${root}web-runner/`;
+const bundle = `${root}Web.bundle/`;
+const site = `${bundle}site/`;
+
+const { version } = JSON.parse(await readFile(`${root}package.json`, 'utf8'));
+
+/** The networks that the wallet serves: "mainnet", or the test networks. */
+const networkModes = {
+  ethereum: process.env.EXPO_PUBLIC_ETHEREUM_MODE === 'mainnet' ? 'mainnet' : 'testnet',
+  bitcoin: process.env.EXPO_PUBLIC_BITCOIN_MODE === 'mainnet' ? 'mainnet' : 'testnet',
+};
+
+/** The settings that the app's build fills in by the same names. */
+const publicSettings = Object.fromEntries(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .map(([name, value]) => [`process.env.${name}`, JSON.stringify(value)]),
+);
+
+/** The scripts to build, by name. Each build may find more of them. */
+const scripts = new Map([['main', `${source}src/main.ts`]]);
+
+/**
+ * What the engine imports with `import()` becomes a script of its own, loaded on first use. The bundler's own way to
+ * split code makes module scripts, and a page that is opened from a file address, as on old phones, cannot load these.
+ */
+const separateScripts = {
+  name: 'separate-scripts',
+  setup({ onResolve, onLoad, resolve }) {
+    onResolve({ filter: /^\./ }, async ({ path, kind, resolveDir, importer }) => {
+      if (kind !== 'dynamic-import') return undefined;
+      const found = await resolve(path, { kind: 'import-statement', resolveDir, importer });
+      const name = basename(found.path, '.ts');
+      if (scripts.has(name) && scripts.get(name) !== found.path) throw new Error(`Two scripts are called "${name}"`);
+      scripts.set(name, found.path);
+      return { path: name, namespace: 'separate-script' };
+    });
+    // A module with a `then` of its own: whoever imports it gets what the script exports, once that is there.
+    onLoad({ filter: /.*/, namespace: 'separate-script' }, ({ path }) => ({
+      resolveDir: `${source}src/page`,
+      contents: `import { loadScript } from './loadScript';
+        export const then = (resolve, reject) => loadScript(${JSON.stringify(path)}).then(resolve, reject);`,
+    }));
+  },
+};
+
+const buildScript = (name, entry) =>
+  build({
+    absWorkingDir: root,
+    entryPoints: { [name]: entry },
+    outdir: site,
+    bundle: true,
+    format: 'iife',
+    globalName: name === 'main' ? undefined : `engineScripts[${JSON.stringify(name)}]`,
+    minify: true,
+    legalComments: 'none',
+    target: ['chrome74', 'safari14'],
+    supported: { destructuring: true }, // else thousands of false errors for safari14
+    define: {
+      global: 'globalThis',
+      'process.env.NODE_ENV': '"production"',
+      ...publicSettings,
+      'process.env': '{}',
+      ENGINE_VERSION: JSON.stringify(version),
+      NETWORK_MODES: JSON.stringify(networkModes),
+    },
+    plugins: [separateScripts],
+    metafile: process.argv.includes('--sizes'),
+    logLevel: 'warning',
+  });
+
+await rm(bundle, { recursive: true, force: true });
+await mkdir(site, { recursive: true });
+await copyFile(`${source}index.html`, `${site}index.html`);
+// The Android app takes the folder for complete only with an "index.html" at its top.
+await writeFile(
+  `${bundle}index.html`,
+  '<!doctype html>\n<meta http-equiv="refresh" content="0; url=site/index.html">\n',
+);
+// A map grows while it is gone through: scripts that a build finds are built too.
+for (const [name, entry] of scripts) {
+  const result = await buildScript(name, entry);
+  if (result.metafile) await writeFile(`/tmp/engine/meta-${name}.json`, JSON.stringify(result.metafile));
+}
+console.log(`Web.bundle: ${[...scripts.keys()].join(', ')} in ${Math.round(performance.now() - started)} ms`);

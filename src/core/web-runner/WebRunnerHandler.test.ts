@@ -1,0 +1,114 @@
+import EventEmitter from 'eventemitter3';
+import type { AppState } from '@/platform/app-state/types';
+import { WebRunnerHandler } from './WebRunnerHandler';
+
+let mockAppState: AppState = 'active';
+let mockAppStateListener: (state: AppState) => void = () => undefined;
+jest.mock('@/platform/app-state', () => ({
+  getAppState: () => mockAppState,
+  onAppStateChange: (listener: typeof mockAppStateListener) => (mockAppStateListener = listener),
+}));
+jest.mock('@/platform/platform-name', () => ({ platformName: 'android' }));
+jest.mock('./notifyUnstable', () => ({ notifyUnstable: jest.fn() }));
+jest.mock('./backup', () => ({
+  keepCapturedStorage: jest.fn(),
+  restoreStorageData: jest.fn(),
+  triggerBackupOnInit: jest.fn(),
+}));
+
+const page = { injectJavaScript: jest.fn(), reload: jest.fn() };
+let handler: WebRunnerHandler;
+let statuses: string[];
+
+const say = (reply: object) => handler.onRunnerMessage({ data: JSON.stringify(reply), url: '' });
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+const setAppState = (state: AppState) => {
+  mockAppState = state;
+  mockAppStateListener(state);
+};
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  mockAppState = 'active';
+  statuses = [];
+  const eventEmitter = new EventEmitter().on('update-status', (status: string) => statuses.push(status));
+  handler = new WebRunnerHandler({ ready: () => Promise.resolve() });
+  handler.update({
+    webRef: { current: page as never },
+    runnerState: { status: 'init', url: '', version: '', userAgent: '' },
+    eventEmitter,
+    dispatch: jest.fn(),
+  });
+  handler.active();
+  await pass(0);
+  say({ id: '0', response: { status: 'crypto_ready' } });
+});
+
+afterEach(() => jest.useRealTimers());
+
+test('a silent page is asked three times more and then loaded anew', async () => {
+  await pass(30_000 + 11_999);
+  expect(page.injectJavaScript).toHaveBeenCalledTimes(4);
+  expect(page.reload).not.toHaveBeenCalled();
+  await pass(1);
+  expect(page.reload).toHaveBeenCalledTimes(1);
+  expect(statuses).toEqual(['crypto_ready', 'reloading']);
+});
+
+test('any answer but an error keeps the page', async () => {
+  await pass(31_000);
+  say({ id: 'heartbeat', response: 'mobile:ping' });
+  await pass(14_000);
+  expect(page.reload).not.toHaveBeenCalled();
+
+  await pass(16_000);
+  say({ id: 'x', error: 'no' });
+  await pass(15_000);
+  expect(page.reload).toHaveBeenCalled();
+});
+
+test('an engine that speaks again after its silence releases the requests that wait', async () => {
+  say({ id: 'heartbeat', response: 'mobile:ping' });
+  await pass(30_000);
+  say({ id: 'heartbeat', response: 'mobile:ping' });
+  expect(statuses).toEqual(['crypto_ready', 'out_of_response_time', 'crypto_ready']);
+});
+
+test.each([
+  { absence: 360_000, reloads: 0 },
+  { absence: 360_001, reloads: 1 },
+])('after $absence ms away: $reloads reload(s)', async ({ absence, reloads }) => {
+  setAppState('background');
+  await pass(absence);
+  expect(page.injectJavaScript).not.toHaveBeenCalled();
+  setAppState('active');
+  await pass(0);
+  expect(page.reload).toHaveBeenCalledTimes(reloads);
+});
+
+test('an app that leaves again at once is not pinged in the background', async () => {
+  say({ id: '0', response: { status: 'require_restore' } });
+  setAppState('background');
+  setAppState('active');
+  setAppState('background');
+  await pass(60_000);
+  expect(page.injectJavaScript).not.toHaveBeenCalled();
+});
+
+test('the page is loaded only once the app’s own server runs', async () => {
+  const dispatch = jest.fn();
+  const ready = jest.fn().mockRejectedValueOnce(new Error('port taken')).mockResolvedValue(undefined);
+  const late = new WebRunnerHandler({ ready });
+  late.update({
+    webRef: { current: null },
+    runnerState: { status: 'init', url: '', version: '', userAgent: '' },
+    eventEmitter: new EventEmitter(),
+    dispatch,
+  });
+  late.active();
+  await pass(1000);
+  expect(dispatch).not.toHaveBeenCalled();
+  await pass(1000);
+  expect(dispatch).toHaveBeenCalledWith({ type: 'active' });
+});

@@ -1,0 +1,71 @@
+import EventEmitter from 'eventemitter3';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { setupWebview } from '@/core/messages/client';
+import { getAppState } from '@/platform/app-state';
+import { onNetworkChange } from '@/platform/network';
+import type { WebViewRef } from '@/platform/web-view/types';
+import { WebRunnerContext, type WebRunnerState } from '@/theme/WebRunnerContext';
+import { webRunnerHandler } from './host';
+import { WebRunner } from './WebRunner';
+
+// These live as long as the process, whatever happens to the component.
+const eventEmitter = new EventEmitter();
+const webState: WebRunnerState = { status: 'init', url: '', version: 'unknown', userAgent: '' };
+let wasReady = false;
+let wasReachable = true;
+
+const reload = () => webRunnerHandler.reload();
+
+function useRunnerReadiness(): boolean {
+  const [isReady, setIsReady] = useState(wasReady);
+  useEffect(() => {
+    const onStatus = (status: string) => {
+      wasReady = status === 'crypto_ready';
+      setIsReady(wasReady);
+    };
+    eventEmitter.on('update-status', onStatus);
+    return () => void eventEmitter.off('update-status', onStatus);
+  }, []);
+  return isReady;
+}
+
+/** Connections that died with the network come back only with the page. */
+function useReachability(): boolean {
+  const [isNetConnected, setIsNetConnected] = useState(wasReachable);
+  useEffect(
+    () =>
+      onNetworkChange((isReachable) => {
+        setIsNetConnected(isReachable);
+        if (getAppState() === 'active' && !wasReachable && isReachable) reload();
+        wasReachable = isReachable;
+      }),
+    [],
+  );
+  return isNetConnected;
+}
+
+/** Hosts the engine and tells the screens how it is. */
+export function WebRunnerProvider({ children }: { children: ReactNode }) {
+  const webRef = useRef<WebViewRef>(null);
+  const [isUpdateComplete, setUpdateComplete] = useState(false);
+
+  // Before the listeners below: the client's own status must be right when others hear of a change.
+  useEffect(() => setupWebview(webRef, eventEmitter), []);
+  const isReady = useRunnerReadiness();
+  const isNetConnected = useReachability();
+
+  return (
+    <WebRunnerContext
+      value={{ webState, webRef, isReady, eventEmitter, reload, isNetConnected, isUpdateComplete, setUpdateComplete }}
+    >
+      <WebRunner
+        webRunnerRef={webRef}
+        webRunnerState={webState}
+        webRunnerEventEmitter={eventEmitter}
+        isReady={isReady}
+        setUpdateComplete={setUpdateComplete}
+      />
+      {children}
+    </WebRunnerContext>
+  );
+}

@@ -1,0 +1,80 @@
+import { kvStore } from '@/core/kvStore';
+import {
+  backupAfterRemoval,
+  backupStorageData,
+  keepCapturedStorage,
+  needBackup,
+  restoreStorageData,
+  wasSetUp,
+} from './backup';
+
+jest.mock('@/platform/fast-store', () => {
+  const values = new Map<string, unknown>();
+  const get = (key: string) => values.get(key);
+  return {
+    fastStore: {
+      getString: get,
+      getNumber: get,
+      getBoolean: get,
+      set: (key: string, value: unknown) => values.set(key, value),
+      delete: (key: string) => values.delete(key),
+      clearAll: () => values.clear(),
+    },
+  };
+});
+const mockEngine = { backup: jest.fn(), restore: jest.fn() };
+jest.mock('@/core/messages/requests', () => ({
+  mobileBackup: () => mockEngine.backup(),
+  mobileRestore: (backup: object) => mockEngine.restore(backup),
+}));
+
+const wallet = { 'keyring:quillet': '{}', 'account:5G': '{}' };
+const erased = { 'keyring:quillet': '{}' };
+const lost = { application: '{}' };
+
+const engineHolds = (storage: object) =>
+  mockEngine.backup.mockResolvedValue({ storage: JSON.stringify(storage), indexedDB: 'db' });
+const settle = () => new Promise(setImmediate);
+const kept = () => JSON.parse(kvStore.getString('backup-localstorage') ?? 'null') as object | null;
+
+beforeEach(() => {
+  kvStore.clearAll();
+  kvStore.set('backup-localstorage', JSON.stringify({ ...wallet, old: '1' }));
+  mockEngine.restore.mockResolvedValue(true);
+});
+
+test.each([
+  ['a change', () => backupStorageData(), wallet, wallet],
+  ['a change, but the page lost its storage', () => backupStorageData(), lost, { ...wallet, old: '1' }],
+  ['a change, with an empty keyring', () => backupStorageData(), erased, { ...wallet, old: '1' }],
+  ['a forced backup', () => backupStorageData(true), lost, lost],
+  ['the last account forgotten', backupAfterRemoval, erased, erased],
+  ['an account forgotten, then the storage lost', backupAfterRemoval, lost, { ...wallet, old: '1' }],
+  ['a page load', () => keepCapturedStorage(wallet), {}, wallet],
+  ['a page load without keys', () => keepCapturedStorage(erased), {}, { ...wallet, old: '1' }],
+])('after %s', async (_, act, engine, expected) => {
+  engineHolds(engine);
+  act();
+  await settle();
+  expect(kept()).toEqual(expected);
+});
+
+test('a restore gives back both texts, and nothing where nothing was kept', async () => {
+  engineHolds(wallet);
+  backupStorageData();
+  await settle();
+  restoreStorageData();
+  expect(mockEngine.restore).toHaveBeenLastCalledWith({ storage: JSON.stringify(wallet), indexedDB: 'db' });
+  expect(wasSetUp()).toBe(true);
+
+  kvStore.clearAll();
+  restoreStorageData();
+  expect(mockEngine.restore).toHaveBeenLastCalledWith({});
+});
+
+test.each([
+  ['pri(accounts.create.substrate.silent)', true],
+  ['pri(settings.saveTheme)', true],
+  ['mobile(storage.backup)', false],
+  ['pri(keyring.unlock)', false],
+])('%s needs a backup: %s', (type, expected) => expect(needBackup(type)).toBe(expected));

@@ -1,0 +1,172 @@
+import { addLazy } from '@/base/addLazy';
+import { kvStore } from '@/core/kvStore';
+import type { MessageType } from '@/core/messages/contract';
+import { mobileBackup, mobileRestore } from '@/core/messages/requests';
+
+const StorageKey = {
+  LOCAL_STORAGE: 'backup-localstorage',
+  INDEXED_DB: 'backup-indexedDB',
+  LAST_BACKUP_TIME: 'webRunnerLastBackupTime',
+  LAST_BACKUP_TIMESTAMP: 'webRunnerLastBackupTimestamp',
+  LAST_RESTORE_TIME: 'webRunnerLastRestoreTime',
+  APP_IS_SETUP: 'app-is-setup',
+} as const;
+
+/** Messages that change what the engine stores: each schedules a backup. */
+export const BACKUP_WHITELIST: readonly MessageType[] = [
+  'pri(chainService.upsertChain)',
+  'pri(chainService.enableChains)',
+  'pri(chainService.enableChain)',
+  'pri(chainService.disableChains)',
+  'pri(chainService.disableChain)',
+  'pri(chainService.removeChain)',
+  'pri(chainService.deleteCustomAsset)',
+  'pri(chainService.upsertCustomAsset)',
+  'pri(chainService.resetDefaultChains)',
+  'pri(chainService.disableAllChains)',
+  'pri(assetSetting.update)',
+  'pri(authorize.approveV2)',
+  'pri(authorize.changeSiteAll)',
+  'pri(authorize.changeSite)',
+  'pri(authorize.changeSitePerAccount)',
+  'pri(authorize.changeSitePerSite)',
+  'pri(authorize.changeSiteBlock)',
+  'pri(authorize.forgetSite)',
+  'pri(authorize.forgetAllSite)',
+  'pri(authorize.rejectV2)',
+  'pri(authorize.toggle)',
+  'pri(accounts.create.suriV2)',
+  'pri(accounts.create.externalV2)',
+  'pri(accounts.create.hardwareV2)',
+  'pri(accounts.create.hardwareMultiple)',
+  'pri(accounts.create.withSecret)',
+  'pri(accounts.forget)',
+  'pri(derivation.createV2)',
+  'pri(json.restoreV2)',
+  'pri(json.batchRestoreV2)',
+  'pri(accounts.updateCurrentAddress)',
+  'pri(currentAccount.saveAddress)',
+  'pri(accounts.saveRecent)',
+  'pri(accounts.editContact)',
+  'pri(accounts.deleteContact)',
+  'pri(settings.changeBalancesVisibility)',
+  'pri(settings.saveAccountAllLogo)',
+  'pri(settings.saveTheme)',
+  'pri(settings.saveBrowserConfirmationType)',
+  'pri(settings.saveCamera)',
+  'pri(settings.saveAutoLockTime)',
+  'pri(settings.saveUnlockType)',
+  'pri(settings.saveEnableChainPatrol)',
+  'pri(settings.saveLanguage)',
+  'pri(settings.saveShowZeroBalance)',
+  'pri(settings.saveShowBalance)',
+  'pri(confirmations.complete)',
+  'pri(keyring.change)',
+  'pri(keyring.migrate)',
+  'pri(keyring.reset)',
+  'pri(signing.approve.passwordV2)',
+  'pri(derivation.create.multiple)',
+  'pri(derivation.createV3)',
+  'pub(token.add)',
+  'pri(walletConnect.session.approve)',
+  'pri(walletConnect.session.disconnect)',
+  'pri(campaign.banner.complete)',
+];
+
+/**
+ * The silently created accounts never show a seed phrase and have no export:
+ * this backup is the only second copy of their keys.
+ */
+const FURTHER_CHANGES: readonly MessageType[] = [
+  'pri(accounts.create.substrate.silent)',
+  'pri(accounts.create.btc)',
+  'pri(accounts.edit)',
+  'pri(metadata.approve)',
+  'pri(settings.savePriceCurrency)',
+];
+
+const changing = new Set<string>([...BACKUP_WHITELIST, ...FURTHER_CHANGES]);
+
+export const needBackup = (messageType: string): boolean => changing.has(messageType);
+
+/** Follows a burst of changes by three seconds, and a long burst every nine. */
+export const triggerBackup = (): void => addLazy('backupStorageData', () => backupStorageData(), 3000, 9000, false);
+
+export function triggerBackupOnInit(): void {
+  if (!kvStore.getNumber(StorageKey.LAST_BACKUP_TIMESTAMP)) triggerBackup();
+}
+
+interface Content {
+  hasKeyring: boolean;
+  hasAccounts: boolean;
+}
+
+function contentOf(storage: Record<string, unknown>): Content {
+  return {
+    hasKeyring: Boolean(storage['keyring:quillet']),
+    hasAccounts: Object.keys(storage).some((key) => key.startsWith('account:')),
+  };
+}
+
+async function fetchAndKeep(isWorthKeeping: (content: Content) => boolean, isSetup: boolean): Promise<boolean> {
+  const { storage, indexedDB } = await mobileBackup();
+  if (typeof storage !== 'string') return false;
+  const content = contentOf(JSON.parse(storage) as Record<string, unknown>);
+  if (!isWorthKeeping(content)) return false;
+
+  const now = new Date();
+  kvStore.set(StorageKey.INDEXED_DB, indexedDB ?? '');
+  kvStore.set(StorageKey.LOCAL_STORAGE, storage);
+  kvStore.set(StorageKey.LAST_BACKUP_TIME, now.toLocaleString());
+  kvStore.set(StorageKey.LAST_BACKUP_TIMESTAMP, now.getTime());
+  kvStore.set(StorageKey.APP_IS_SETUP, isSetup);
+  return true;
+}
+
+/** A backup without keys is never kept unless forced: it would replace the only copy of them. */
+export function backupStorageData(force = false, isSetup = true, done?: () => void): void {
+  fetchAndKeep((content) => force || (content.hasKeyring && content.hasAccounts), isSetup)
+    .then((isKept) => isKept && done?.())
+    // The last backup stays; the next change tries again.
+    .catch(() => null);
+}
+
+/**
+ * After an answered removal. Once the user has erased the wallet its old backup must go, or the next restore brings
+ * it back. The keyring's record tells an erased wallet from a page that lost its storage.
+ */
+export function backupAfterRemoval(): void {
+  fetchAndKeep(({ hasKeyring, hasAccounts }) => hasKeyring && !hasAccounts, false).catch(() => null);
+}
+
+/** Keeps the copy of the local storage that the page posts while it loads, when it holds keys. */
+export function keepCapturedStorage(storage: Record<string, unknown>): void {
+  const { hasKeyring, hasAccounts } = contentOf(storage);
+  if (hasKeyring && hasAccounts) kvStore.set(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
+}
+
+export function restoreStorageData(): void {
+  const indexedDB = kvStore.getString(StorageKey.INDEXED_DB);
+  const storage = kvStore.getString(StorageKey.LOCAL_STORAGE);
+  mobileRestore({ ...(indexedDB && { indexedDB }), ...(storage && { storage }) })
+    .then(() => kvStore.set(StorageKey.LAST_RESTORE_TIME, new Date().toLocaleString()))
+    .catch(() => null);
+}
+
+export const wasSetUp = (): boolean => kvStore.getBoolean(StorageKey.APP_IS_SETUP) ?? false;
+
+/** Local date and time texts for the debugger screen. */
+export const readBackupTimes = () => ({
+  backup: kvStore.getString(StorageKey.LAST_BACKUP_TIME) ?? '',
+  restore: kvStore.getString(StorageKey.LAST_RESTORE_TIME) ?? '',
+  migration: kvStore.getString('webRunnerLastMigrationTime') ?? '',
+});
+
+/** An earlier version kept its backup under another key. */
+export function moveLegacyBackup(): void {
+  const legacy = kvStore.getString('backupStorage');
+  if (!legacy) return;
+  kvStore.set(StorageKey.LOCAL_STORAGE, legacy);
+  kvStore.set('webRunnerLastMigrationTime', new Date().toLocaleString());
+  kvStore.delete('backupStorage');
+}

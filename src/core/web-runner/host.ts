@@ -1,0 +1,32 @@
+import { isDevMode } from '@/base/settings';
+import { kvStore } from '@/core/kvStore';
+import { observeMessages } from '@/core/messages/client';
+import { appVersion, buildNumber } from '@/platform/device-info';
+import { platformName } from '@/platform/platform-name';
+import { backupAfterRemoval, moveLegacyBackup, needBackup, triggerBackup } from './backup';
+import { createSiteServer } from './siteFiles';
+import { readStartValues } from './startValues';
+import { WebRunnerHandler } from './WebRunnerHandler';
+
+// The entry loads this module before any other that may write to the store: an empty store tells a fresh install.
+export const startValues = readStartValues(
+  kvStore,
+  { platformName, appVersion, buildNumber, isDevelopmentBuild: isDevMode },
+  Date.now(),
+);
+
+export const webRunnerHandler = new WebRunnerHandler(startValues.usesServer ? createSiteServer() : null);
+
+moveLegacyBackup();
+
+const backUpIfChanged = (messageType: string) => {
+  if (needBackup(messageType)) triggerBackup();
+};
+observeMessages({
+  onPosted: backUpIfChanged,
+  // Once more: a slow change may end only after the first backup has run.
+  onAnswered: (messageType) => {
+    backUpIfChanged(messageType);
+    if (messageType === 'pri(keyring.reset)' || messageType === 'pri(accounts.forget)') backupAfterRemoval();
+  },
+});

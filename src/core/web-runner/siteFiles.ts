@@ -1,0 +1,74 @@
+import { getDevMode } from '@/core/devMode';
+import { kvStore } from '@/core/kvStore';
+import { appVersion } from '@/platform/device-info';
+import { createFileServer } from '@/platform/file-server';
+import {
+  copyPackageFile,
+  deleteFile,
+  documentsFolder,
+  fileExists,
+  listPackageFolder,
+  makeFolder,
+  moveFolder,
+} from '@/platform/package-files';
+import { platformName } from '@/platform/platform-name';
+import { SERVER_PORT } from './startValues';
+
+const COPIED_VERSION_KEY = 'last-app-copy-version';
+
+const siteFolder = () => (getDevMode() ? 'DevModeWeb.bundle' : 'Web.bundle');
+
+/** Every file below a folder of the app package, as paths from the package's root; makes the same folders below `target`. */
+async function getAllFiles(target: string, folder: string): Promise<string[]> {
+  await makeFolder(`${target}/${folder}`);
+  const entries = await listPackageFolder(folder);
+  const files = entries.filter((entry) => !entry.isFolder).map(({ path }) => path);
+  for (const { path } of entries.filter((entry) => entry.isFolder)) files.push(...(await getAllFiles(target, path)));
+  return files;
+}
+
+/**
+ * Android's packaged files have no path that a server could serve, so the site is copied out once per app version.
+ * It is copied beside the old one and takes its place when complete: two versions never mix.
+ */
+async function copySite(folder: string): Promise<void> {
+  const isComplete = await fileExists(`${documentsFolder}/${folder}/index.html`);
+  if (isComplete && kvStore.getString(COPIED_VERSION_KEY) === appVersion) return;
+
+  const fresh = `${documentsFolder}/next-site`;
+  await deleteFile(fresh);
+  const files = await getAllFiles(fresh, folder);
+  await Promise.all(files.map((file) => copyPackageFile(file, `${fresh}/${file}`)));
+  await deleteFile(`${documentsFolder}/${folder}`);
+  await moveFolder(`${fresh}/${folder}`, `${documentsFolder}/${folder}`);
+  kvStore.set(COPIED_VERSION_KEY, appVersion);
+}
+
+export interface SiteServer {
+  /** Settles once the complete site is served by this very app; rejects when it cannot be. */
+  ready(): Promise<void>;
+}
+
+/** Serves the engine's site to this device only. */
+export function createSiteServer(): SiteServer {
+  const folder = siteFolder();
+  const isCopied = platformName === 'android';
+  const server = createFileServer({
+    folder: isCopied ? `${documentsFolder}/${folder}` : folder,
+    port: SERVER_PORT,
+  });
+  let copying: Promise<void> | undefined;
+
+  return {
+    async ready() {
+      if (isCopied) {
+        copying ??= copySite(folder);
+        await copying.catch((error: unknown) => {
+          copying = undefined;
+          throw error;
+        });
+      }
+      if (!(await server.isRunning())) await server.start();
+    },
+  };
+}

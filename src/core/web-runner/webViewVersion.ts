@@ -1,0 +1,8 @@
+/** The last major version of the Android system web view that is too old. */
+export const WEBVIEW_ANDROID_SYSTEM_MIN_VERSION = 73;
+
+/** Null when the user agent names no Chrome or Chromium. */
+export function isOutdatedWebView(userAgent: string): boolean | null {
+  const major = Number(/\bChrom(?:e|ium)\/(\d+)\./.exec(userAgent)?.[1] ?? 0);
+  return major === 0 ? null : major <= WEBVIEW_ANDROID_SYSTEM_MIN_VERSION;
+}
