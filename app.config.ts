@@ -1,5 +1,11 @@
 import type { ExpoConfig } from 'expo/config';
 
+const universalLinks = new URL(process.env.EXPO_PUBLIC_UNIVERSAL_LINK_ORIGIN || 'https://orvantic.example');
+
+// An update is code: without the certificate that its signature is checked against there are no updates.
+const updatesUrl = process.env.UPDATES_URL;
+const updatesCertificate = process.env.UPDATES_CERTIFICATE;
+
 const config: ExpoConfig = {
   name: 'Orvantic',
   slug: 'orvantic',
@@ -8,10 +14,62 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
   backgroundColor: '#0C0C0C',
-  android: { package: 'example.orvantic.wallet', versionCode: 1 },
-  ios: { bundleIdentifier: 'example.orvantic.wallet', buildNumber: '1' },
+  icon: './src/assets/app-icon.png',
+  runtimeVersion: { policy: 'appVersion' },
+  updates:
+    updatesUrl && updatesCertificate
+      ? {
+          url: updatesUrl,
+          codeSigningCertificate: updatesCertificate,
+          codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+          checkAutomatically: 'NEVER', // The app asks by itself, once per start.
+        }
+      : { enabled: false },
+  android: {
+    package: 'example.orvantic.wallet',
+    versionCode: 1,
+    allowBackup: false, // The wallet's data does not belong into the cloud.
+    softwareKeyboardLayoutMode: 'resize',
+    adaptiveIcon: { foregroundImage: './src/assets/app-mark.png', backgroundColor: '#0C0C0C' },
+    permissions: ['android.permission.CAMERA'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: { scheme: 'https', host: universalLinks.host },
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  ios: {
+    bundleIdentifier: 'example.orvantic.wallet',
+    buildNumber: '1',
+    associatedDomains: [`applinks:${universalLinks.host}`],
+    infoPlist: {
+      NSFaceIDUsageDescription: 'Unlock the wallet with your face instead of the master password.',
+      // The wallet's browser opens old sites as well.
+      NSAppTransportSecurity: { NSAllowsArbitraryLoadsInWebContent: true, NSAllowsLocalNetworking: true },
+    },
+  },
   web: { bundler: 'metro', output: 'single' },
-  experiments: { reactCompiler: true },
+  plugins: [
+    './plugins/withEngineSite',
+    './plugins/withCleartextPages',
+    ['expo-splash-screen', { image: './src/assets/app-mark.png', imageWidth: 200, backgroundColor: '#0C0C0C' }],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Photos are searched for QR codes.',
+        cameraPermission: 'The camera reads QR codes of addresses, accounts and transactions.',
+        microphonePermission: false,
+      },
+    ],
+  ],
+  experiments: {
+    reactCompiler: true,
+    inlineModules: { watchedDirectories: ['src/platform'] },
+  },
 };
 
 export default config;

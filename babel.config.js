@@ -16,7 +16,23 @@ const importIconsOneByOne = ({ types }) => ({
   },
 });
 
+// Jest runs the code as scripts, which cannot load modules with `import()`.
+const importByRequire = ({ template }) => {
+  const load = template.expression('Promise.resolve().then(() => require(SOURCE))');
+  return {
+    visitor: {
+      CallExpression(path) {
+        if (path.get('callee').isImport()) path.replaceWith(load({ SOURCE: path.node.arguments[0] }));
+      },
+    },
+  };
+};
+
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'], plugins: [importIconsOneByOne] };
+  return {
+    presets: ['babel-preset-expo'],
+    plugins: [importIconsOneByOne],
+    env: { test: { plugins: [importByRequire] } },
+  };
 };

@@ -4,6 +4,7 @@ import { registerRootComponent } from 'expo';
 const isGallery = /^\/gallery(\/|$)/.test(window.location.pathname);
 const root = isGallery
   ? import('./dev/gallery/Gallery').then(({ Gallery }) => Gallery)
-  : import('@/core/shell/Root').then(({ Root }) => Root);
+  : // Before any module that may write to the key-value store, as in index.ts.
+    import('@/core/web-runner/host').then(() => import('@/core/shell/Root')).then(({ Root }) => Root);
 
 void root.then(registerRootComponent);

@@ -20,12 +20,20 @@ module.exports = {
     {
       displayName: 'ui',
       preset: 'jest-expo',
-      moduleNameMapper,
+      moduleNameMapper: {
+        // These need a native module even to be loaded.
+        '^@/platform/(async-store|biometrics|camera|file-server|package-files|photos|share)$':
+          '<rootDir>/src/platform/$1/index.web',
+        ...moduleNameMapper,
+      },
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       resolver: 'react-native-reanimated/jest/resolver.js',
-      setupFiles: ['<rootDir>/test/setup.js'],
+      setupFiles: ['<rootDir>/test/storage.js', '<rootDir>/test/setup.js'],
       transformIgnorePatterns: [
-        preset.transformIgnorePatterns[0].replace('(?!(', '(?!(react-redux|@reduxjs|immer|@shopify|phosphor-react-native|@scure|@noble|micro-packed|'),
+        preset.transformIgnorePatterns[0].replace(
+          '(?!(',
+          '(?!(react-redux|@reduxjs|immer|@shopify|phosphor-react-native|@scure|@noble|micro-packed|',
+        ),
         ...preset.transformIgnorePatterns.slice(1),
       ],
     },

@@ -52,6 +52,17 @@ const separateScripts = {
   },
 };
 
+/** The other scripts take these packages from the main one: see web-runner/src/page/sharedPackages.ts. */
+const packagesOfMain = {
+  name: 'packages-of-main',
+  setup({ onResolve, onLoad }) {
+    onResolve({ filter: /^@polkadot\/(util|util-crypto)$/ }, ({ path }) => ({ path, namespace: 'package-of-main' }));
+    onLoad({ filter: /.*/, namespace: 'package-of-main' }, ({ path }) => ({
+      contents: `module.exports = enginePackages[${JSON.stringify(path)}]`,
+    }));
+  },
+};
+
 const buildScript = (name, entry) =>
   build({
     absWorkingDir: root,
@@ -72,8 +83,7 @@ const buildScript = (name, entry) =>
       ENGINE_VERSION: JSON.stringify(version),
       NETWORK_MODES: JSON.stringify(networkModes),
     },
-    plugins: [separateScripts],
-    metafile: process.argv.includes('--sizes'),
+    plugins: name === 'main' ? [separateScripts] : [separateScripts, packagesOfMain],
     logLevel: 'warning',
   });
 
@@ -86,8 +96,5 @@ await writeFile(
   '<!doctype html>\n<meta http-equiv="refresh" content="0; url=site/index.html">\n',
 );
 // A map grows while it is gone through: scripts that a build finds are built too.
-for (const [name, entry] of scripts) {
-  const result = await buildScript(name, entry);
-  if (result.metafile) await writeFile(`/tmp/engine/meta-${name}.json`, JSON.stringify(result.metafile));
-}
+for (const [name, entry] of scripts) await buildScript(name, entry);
 console.log(`Web.bundle: ${[...scripts.keys()].join(', ')} in ${Math.round(performance.now() - started)} ms`);

@@ -46,7 +46,9 @@ export function Gallery() {
             </View>
           ))}
         </ScrollView>
-        <PortalHost name={SIMPLE_MODAL_HOST} />
+        <SampleWallet>
+          <PortalHost name={SIMPLE_MODAL_HOST} />
+        </SampleWallet>
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { packagedLogos } from '@/assets/packagedLogos';
 import type { WalletAccount } from '@/base/records/accounts';
+import { AssetLogoMap, ChainInfoMap, ChainLogoMap } from '@/chain-registry';
 import type { KitState } from '@/components/design-system-ui/walletState';
 
 export const alice: WalletAccount = {
@@ -23,17 +24,23 @@ const others = [
   '5HGjWAeFDfFCWPsjFQdVV2Msvz2XtMktvgocEZcCj68kUMaw',
 ].map((address, index): WalletAccount => ({ address, name: `Account ${index + 2}`, type: 'sr25519' }));
 
-const state: KitState & { accountState: { currentAccount: WalletAccount } } = {
+const state: KitState = {
   logoMaps: {
-    chainLogoMap: { default: packagedLogos.default, stellaswap: packagedLogos.stellaswap, slow: '/no-such-logo.png' },
-    assetLogoMap: { default: packagedLogos.default, own: packagedLogos.quillet },
+    chainLogoMap: {
+      ...ChainLogoMap,
+      default: packagedLogos.default,
+      stellaswap: packagedLogos.stellaswap,
+      slow: '/no-such-logo.png',
+    },
+    assetLogoMap: { ...AssetLogoMap, default: packagedLogos.default, own: packagedLogos.quillet },
   },
   accountState: {
     currentAccount: alice,
     accounts: [{ address: 'ALL', name: 'All accounts' }, alice, evmAccount, ...others],
     contacts: [charlie],
+    recent: [{ address: '5Ew3MyB15VprZrjQVkpQFj8okmc9xLDSEdNhqMMS5cXsqxoW', isRecent: true, recentChainSlugs: [''] }],
   },
-  chainStore: { chainInfoMap: {} },
+  chainStore: { chainInfoMap: ChainInfoMap },
 };
 
 const store = configureStore({ reducer: () => state });

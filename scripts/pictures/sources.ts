@@ -101,18 +101,37 @@ export const sources: PictureSource[] = [
     content: `<g fill="${brandColors.blue}">${outline}</g>`,
   },
   {
-    // Soft light without any edge: a third of the screen's pixels is enough.
+    // The system cuts the icon to its own shape.
+    file: 'assets/app-icon',
+    width: 1024,
+    height: 1024,
+    box: [56, 56],
+    content: `<defs>${brandGradient}</defs><rect width="56" height="56" fill="url(#brand)"/>
+      <g transform="translate(16.6 10.9) scale(0.038)" fill="white">${outline}</g>`,
+  },
+  {
+    // Phones cut the start picture to a disc: the mark stays well inside.
+    file: 'assets/app-mark',
+    width: 600,
+    height: 600,
+    box: [1500, 1500],
+    content: `<g transform="translate(450 300)">${shapes}</g>`,
+  },
+  {
+    // Soft light without any edge: half of the screen's points is enough.
     file: 'assets/quillet-background-img',
-    width: 270,
-    height: 585,
+    width: 206,
+    height: 446,
     box: [412, 892],
     content: `<defs>
         <radialGradient id="sky" cx="0.85" cy="0" r="0.75">
-          <stop offset="0" stop-color="${brandColors.blue}" stop-opacity="0.55"/>
+          <stop offset="0" stop-color="${brandColors.blue}" stop-opacity="0.5"/>
+          <stop offset="0.45" stop-color="${brandColors.blue}" stop-opacity="0.15"/>
           <stop offset="1" stop-color="${brandColors.blue}" stop-opacity="0"/>
         </radialGradient>
         <radialGradient id="ground" cx="0.05" cy="0.95" r="0.5">
-          <stop offset="0" stop-color="${brandColors.green}" stop-opacity="0.22"/>
+          <stop offset="0" stop-color="${brandColors.green}" stop-opacity="0.2"/>
+          <stop offset="0.45" stop-color="${brandColors.green}" stop-opacity="0.06"/>
           <stop offset="1" stop-color="${brandColors.green}" stop-opacity="0"/>
         </radialGradient>
       </defs>

@@ -1,5 +1,9 @@
 import { DotsThreeIcon, PlusIcon } from 'phosphor-react-native';
+import { AccountSelectField } from '@/components/design-system-ui/account-select-field/AccountSelectField';
+import { AvatarGroup } from '@/components/design-system-ui/avatar-group/AvatarGroup';
 import { SubHeader } from '@/components/design-system-ui/header/SubHeader';
+import { StyleSheet, View } from 'react-native';
+import { alice, charlie, evmAccount } from '../SampleWallet';
 import { Case } from '../Case';
 
 export default function Headers() {
@@ -15,6 +19,22 @@ export default function Headers() {
         <SubHeader title="Wait" disabled disableRightButton rightButtonTitle="Save" />
         <SubHeader showLeftBtn={false} rightButtonTitle="Cancel" />
       </Case>
+      <Case name="AccountSelectField: usual, disabled">
+        <View style={styles.row}>
+          <AccountSelectField />
+          <AccountSelectField disabled />
+        </View>
+      </Case>
+      <Case name="AvatarGroup of one, two, three and all accounts">
+        <View style={styles.row}>
+          <AvatarGroup addresses={[alice.address]} />
+          <AvatarGroup addresses={['ALL', alice.address, evmAccount.address]} />
+          <AvatarGroup addresses={[alice.address, evmAccount.address, charlie.address]} />
+          <AvatarGroup />
+        </View>
+      </Case>
     </>
   );
 }
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 16 } });

@@ -1,17 +1,28 @@
 import type { ComponentType } from 'react';
+import AccountRows from './AccountRows';
+import AddressFields from './AddressFields';
 import Buttons from './Buttons';
+import Choosers from './Choosers';
 import Colors from './Colors';
+import Amounts from './Amounts';
+import DeleteSheets from './DeleteSheets';
+import DetailRows from './DetailRows';
+import FormFields from './FormFields';
+import Frames from './Frames';
 import Headers from './Headers';
 import Icons from './Icons';
 import Inputs from './Inputs';
 import Sheets from './Sheets';
 import Tags from './Tags';
 import Texts from './Texts';
+import Lists from './Lists';
 import Logos from './Logos';
+import Notices from './Notices';
 import Numbers from './Numbers';
 import Pictures from './Pictures';
 import QrCodes from './QrCodes';
 import Rows from './Rows';
+import Scanners from './Scanners';
 
 /** Each group of kit components, in the order in which the gallery shows them. */
 export const sections: Record<string, ComponentType> = {
@@ -28,4 +39,15 @@ export const sections: Record<string, ComponentType> = {
   Pictures,
   QrCodes,
   Rows,
+  AccountRows,
+  Scanners,
+  AddressFields,
+  Frames,
+  Notices,
+  Lists,
+  Choosers,
+  FormFields,
+  Amounts,
+  DetailRows,
+  DeleteSheets,
 };

@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Button } from '@/components/design-system-ui';
+import { InputAmount, type InputAmountProps } from '@/components/fields/InputAmount';
+import { Case } from '../Case';
+
+function Amount(props: Omit<InputAmountProps, 'onChangeValue'>) {
+  const [report, setReport] = useState('nothing');
+  return (
+    <>
+      <InputAmount {...props} onChangeValue={(value, isValid) => setReport(`"${value}" ${isValid}`)} />
+      <Text style={{ color: '#8a8a8a' }}>Reports {report}</Text>
+    </>
+  );
+}
+
+function ChangingToken() {
+  const [decimals, setDecimals] = useState(4);
+  return (
+    <>
+      <Amount decimals={decimals} maxValue="12345" placeholder="Changing token" />
+      <Button size="xs" type="secondary" onPress={() => setDecimals(decimals === 4 ? 2 : 4)}>
+        {`${decimals} decimals`}
+      </Button>
+    </>
+  );
+}
+
+function HeldMaximum() {
+  const [isHeld, setIsHeld] = useState(true);
+  return <Amount decimals={2} maxValue="123456" forceUpdateMaxValue={isHeld} onSetMax={setIsHeld} />;
+}
+
+export default function Amounts() {
+  return (
+    <>
+      <Case name="2 decimals">
+        <Amount decimals={2} maxValue="250" placeholder="Two decimals" />
+      </Case>
+      <Case name="18 decimals, without the button">
+        <Amount decimals={18} showMaxButton={false} placeholder="Eighteen decimals" />
+      </Case>
+      <Case name="The token changes">
+        <ChangingToken />
+      </Case>
+      <Case name="Held at the maximum until another amount is typed">
+        <HeldMaximum />
+      </Case>
+      <Case name="Disabled; wrong">
+        <Amount decimals={2} value="1.5" disable />
+        <Amount decimals={2} value="1.5" textAlign="right" errorMessages={['More than you have']} />
+      </Case>
+    </>
+  );
+}

@@ -1,0 +1,4 @@
+declare module '*.png' {
+  const picture: import('./packagedPicture').PackagedPicture;
+  export default picture;
+}

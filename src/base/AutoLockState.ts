@@ -1,0 +1,15 @@
+/**
+ * While `isPreventAutoLock` is true, the app lock ignores that the app goes to the background and comes back.
+ * Set it just before a system dialog opens (permission, file picker), clear it when the dialog answered or failed.
+ */
+export const AutoLockState = { isPreventAutoLock: false };
+
+/** Runs what opens a system dialog, without the app locking itself behind it. */
+export async function withoutAutoLock<Answer>(openDialog: () => Promise<Answer>): Promise<Answer> {
+  AutoLockState.isPreventAutoLock = true;
+  try {
+    return await openDialog();
+  } finally {
+    AutoLockState.isPreventAutoLock = false;
+  }
+}

@@ -1,0 +1,45 @@
+import { findAccountByAddress } from '@/base/accounts/findAccountByAddress';
+import { findSubstrateAccount } from '@/base/accounts/findSubstrateAccount';
+import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { decodeAddress, isEthereumAddress } from '@/base/addresses/codec';
+import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
+import { ALL_ACCOUNT_KEY, EVM_ACCOUNT_TYPE } from '@/base/constants';
+import type { NetworkRecord } from '@/base/networks/NetworkRecord';
+import type { WalletAccount } from '@/base/records/accounts';
+
+/** An address as a chain writes it, with the account it belongs to. */
+export interface Recoded {
+  account: WalletAccount | null;
+  formatted: string | null;
+  genesisHash?: string | null;
+  prefix: number;
+  isEthereum: boolean;
+}
+
+export const defaultRecoded: Recoded = { account: null, formatted: null, prefix: 42, isEthereum: false };
+export const accountAllRecoded: Recoded = {
+  account: { address: ALL_ACCOUNT_KEY },
+  formatted: ALL_ACCOUNT_KEY,
+  prefix: 42,
+  isEthereum: false,
+};
+
+/** For networks of the older form; fails for a text that is no address. For a chain see `@/core/accounts`. */
+export function recodeAddress(
+  address: string,
+  accounts: WalletAccount[],
+  network?: NetworkRecord | null,
+  type?: string,
+): Recoded {
+  const isEvmAddress = isEthereumAddress(address);
+  const isEthereum = type === EVM_ACCOUNT_TYPE || Boolean(network?.isEthereum) || isEvmAddress;
+  const prefix = network?.ss58Format ?? 42;
+  let account = findAccountByAddress(accounts, address);
+  let formatted = address;
+
+  if (!isEvmAddress && !isBitcoinAddress(address)) {
+    account ??= findSubstrateAccount(accounts, decodeAddress(address));
+    formatted = reformatAddress(address, prefix, isEthereum);
+  }
+  return { account, formatted, genesisHash: account?.genesisHash, prefix, isEthereum };
+}

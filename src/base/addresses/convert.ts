@@ -1,0 +1,29 @@
+import {
+  decodeAddress,
+  encodeAddress,
+  encodeEthereumAddress,
+  isAddress,
+  isEthereumAddress,
+} from '@/base/addresses/codec';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
+
+/** The EVM account that a Substrate key controls on EVM-compatible chains: its first 20 bytes. */
+export const convertToEvmAddress = (substrateAddress: string): string =>
+  encodeEthereumAddress(decodeAddress(substrateAddress).subarray(0, 20));
+
+/** The address in the generic format; EVM addresses stay. */
+export const simpleAddress = (address: string): string =>
+  isEthereumAddress(address) ? address : encodeAddress(decodeAddress(address));
+
+/** One text for all ways to write an address; other texts stay. */
+export const quickFormatAddressToCompare = (address: string): string =>
+  isAddress(address) ? reformatAddress(address).toLowerCase() : address;
+
+export function isValidSubstrateAddress(text: string): boolean {
+  try {
+    encodeAddress(decodeAddress(text));
+    return true;
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,12 @@
+import { isEthereumAddress } from '@/base/addresses/codec';
+import { isAccountAll } from '@/base/addresses/isAccountAll';
+
+export type AccountType = 'ALL' | 'ETHEREUM' | 'SUBSTRATE';
+
+/** Every text that is neither "ALL" nor an EVM address counts as Substrate, Bitcoin addresses included. */
+export function getAccountType(address: string): AccountType {
+  if (isAccountAll(address)) {
+    return 'ALL';
+  }
+  return isEthereumAddress(address) ? 'ETHEREUM' : 'SUBSTRATE';
+}

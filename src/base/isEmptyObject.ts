@@ -1,0 +1,1 @@
+export const isEmptyObject = (object: object): boolean => Object.keys(object).length === 0;

@@ -1,0 +1,5 @@
+import { isUrl } from '@/base/links/isUrl';
+
+/** Whether a chain endpoint parses as an address, or is one of a socket or light client. */
+export const isValidProvider = (endpoint: string): boolean =>
+  isUrl(endpoint) || endpoint.startsWith('wss://') || endpoint.startsWith('light://');

@@ -1,0 +1,61 @@
+/**
+ * Where the app's services are, and what it needs to reach them. The build sets these values; secrets have no default.
+ * Metro fills them in only where `process.env.EXPO_PUBLIC_…` is written out in full.
+ */
+
+export const isDevMode: boolean = Boolean(process.env.EXPO_PUBLIC_DEBUG);
+
+// Services. No address ends in a slash: readers append "/" and their path.
+export const API_BASE_URL: string = process.env.EXPO_PUBLIC_API_BASE_URL || 'https://users.orvantic.example/api';
+export const CHAT_API_URL: string = process.env.EXPO_PUBLIC_CHAT_API_URL || 'https://chat.orvantic.example';
+export const STATIC_DATA_DOMAIN: string =
+  process.env.EXPO_PUBLIC_STATIC_DATA_DOMAIN || 'https://static-data.quillet.example';
+export const TOKEN_CONFIG_URL = `${STATIC_DATA_DOMAIN}/tokens/config.json`;
+
+// Credentials. They belong into no log, store or error text.
+export const CLIENT_ID: string = process.env.EXPO_PUBLIC_CLIENT_ID ?? '';
+export const CLIENT_SECRET: string = process.env.EXPO_PUBLIC_CLIENT_SECRET ?? '';
+/** Every installation that reads the same chat must have the same one. */
+export const CHAT_MESSAGE_PASSPHRASE: string = process.env.EXPO_PUBLIC_CHAT_MESSAGE_PASSPHRASE ?? '';
+
+// The Halvern bridge. The defaults are those of the local world: its first two contracts on the EVM chain,
+// and an address of the public test phrase. A build that handles real funds must set all three.
+export const BRIDGE_ADDRESS: string =
+  process.env.EXPO_PUBLIC_BRIDGE_ADDRESS || '0x5FbDB2315678afecb367f032d93F642f64180aa3';
+export const BRAND_TOKEN_ADDRESS: string =
+  process.env.EXPO_PUBLIC_BRAND_TOKEN_ADDRESS || '0xe7f1725E7734CE288F8367e1Bb143E90bb3F0512';
+export const BTC_RECEIVE_ADDRESS: string =
+  process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '39sr5B8UAdxeoXbnpdw4frfxXwWwEChwzp';
+/** The contracts on Ethereum whose tokens the bridge accepts: USDT, USDC, the brand token. */
+export const BRIDGE_ERC20_TOKENS: readonly string[] = [
+  '0xdAC17F958D2ee523a2206206994597C13D831ec7',
+  '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48',
+  BRAND_TOKEN_ADDRESS,
+];
+
+/** The app answers the links of this site; the phones' projects are built with the same value. */
+export const UNIVERSAL_LINK_ORIGIN: string =
+  process.env.EXPO_PUBLIC_UNIVERSAL_LINK_ORIGIN || 'https://orvantic.example';
+
+/** Takes log messages as JSON at "/gelf". */
+export const CRASH_REPORT_URL: string = process.env.EXPO_PUBLIC_CRASH_REPORT_URL || 'https://reports.orvantic.example';
+/** "PRODUCTION" in the builds of the stores. */
+export const BUNDLE_ENV: string = process.env.EXPO_PUBLIC_BUNDLE_ENV ?? '';
+
+// Pages that the app opens in the browser.
+export const WEBSITE_URL = 'https://orvantic.example';
+export const TERMS_OF_USE_URL = `${WEBSITE_URL}/utility-pages/licenses`;
+export const WIKI_URL = `${WEBSITE_URL}/user-guide`;
+
+const documentation = 'https://docs.quillet.example';
+const accountGuide = `${documentation}/main/mobile-app-user-guide/account-management`;
+export const PRIVACY_AND_POLICY_URL = `${documentation}/privacy-and-security/privacy-policy`;
+export const TERMS_OF_SERVICE_URL = `${documentation}/privacy-and-security/terms-of-service`;
+export const IMPORT_QR_CODE_URL = `${accountGuide}/import-restore-an-account#import-by-qr-code`;
+export const POLKADOT_VAULT_INSTRUCTION_URL = `${accountGuide}/attach-a-polkadot-vault-previously-parity-signer-account`;
+export const KEYSTONE_INSTRUCTION_URL = `${accountGuide}/connect-keystone-device`;
+export const BACKUP_GUIDE_URL = `${accountGuide}/export-and-backup-an-account`;
+
+export const TELEGRAM_URL = 'https://telegram.example/quillet';
+export const TWITTER_URL = 'https://twitter.example/quillet';
+export const DISCORD_URL = 'https://discord.example/invite/quillet';

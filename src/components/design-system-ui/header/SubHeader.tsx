@@ -1,0 +1,116 @@
+import { CaretLeftIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
+import { useState, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ColorMap } from '@/theme/colorMap';
+import { FontSemiBold } from '@/theme/sharedStyles';
+import { Button } from '../button/Button';
+import { Icon } from '../icon/Icon';
+import { TextComponent } from '../typography/TextComponent';
+import { SpaceStyle } from './SpaceStyle';
+
+const SIDE_SPACE = 32;
+
+export interface SubHeaderProps {
+  title?: string;
+  titleTextAlign?: 'left' | 'center';
+  /** Its element replaces the title. */
+  headerContent?: () => ReactElement;
+  showLeftBtn?: boolean;
+  onPressBack?: () => void;
+  /** Disables the back button only. */
+  disabled?: boolean;
+  /** Replaces the arrow of the back button. */
+  icon?: ReactNode;
+  /** The right button shows when it has an icon or a title. */
+  rightIcon?: PhosphorIcon;
+  rightButtonTitle?: string;
+  onPressRightIcon?: () => void;
+  rightIconColor?: string;
+  disableRightButton?: boolean;
+  backgroundColor?: string;
+}
+
+/** The title row of a screen. */
+export function SubHeader({
+  title,
+  titleTextAlign = 'center',
+  headerContent,
+  showLeftBtn = true,
+  onPressBack,
+  disabled,
+  icon,
+  rightIcon,
+  rightButtonTitle = '',
+  onPressRightIcon,
+  rightIconColor = ColorMap.light,
+  disableRightButton,
+  backgroundColor = '#0C0C0C',
+}: SubHeaderProps) {
+  // A button with a text is wider than the room that the title leaves for an icon.
+  const [rightButtonWidth, setRightButtonWidth] = useState(0);
+  const showRightButton = !!rightIcon || !!rightButtonTitle;
+  if (!headerContent && !title && !showLeftBtn && !showRightButton) {
+    return null;
+  }
+  const isCentered = titleTextAlign === 'center';
+  const rightSpace = showRightButton ? Math.max(SIDE_SPACE, rightButtonWidth - 8) : SIDE_SPACE;
+  const titleRowStyle = {
+    justifyContent: isCentered ? ('center' as const) : ('flex-start' as const),
+    paddingLeft: isCentered ? rightSpace : showLeftBtn ? SIDE_SPACE : 0,
+    paddingRight: showRightButton || isCentered ? rightSpace : 0,
+  };
+  const rightColor = disableRightButton ? ColorMap.disabledTextColor : rightIconColor;
+
+  return (
+    <View style={[SpaceStyle.oneContainer, styles.row, { backgroundColor }]}>
+      {headerContent ? (
+        headerContent()
+      ) : (
+        <View style={[styles.titleRow, titleRowStyle]}>
+          <TextComponent numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+            {title}
+          </TextComponent>
+        </View>
+      )}
+      {showLeftBtn && (
+        <Button
+          type="ghost"
+          size="xs"
+          style={styles.leftButton}
+          disabled={disabled}
+          onPress={onPressBack}
+          icon={
+            icon ?? (
+              <Icon phosphorIcon={CaretLeftIcon} size="md" iconColor={disabled ? ColorMap.disabled : ColorMap.light} />
+            )
+          }
+        />
+      )}
+      {showRightButton && (
+        <Button
+          type="ghost"
+          size="xs"
+          style={styles.rightButton}
+          onLayout={({ nativeEvent }) => setRightButtonWidth(nativeEvent.layout.width)}
+          disabled={disableRightButton}
+          onPress={onPressRightIcon}
+          icon={rightIcon && <Icon phosphorIcon={rightIcon} size="md" iconColor={rightColor} />}
+        >
+          {rightButtonTitle !== '' && (
+            <TextComponent style={[styles.rightButtonTitle, { color: rightColor }]}>{rightButtonTitle}</TextComponent>
+          )}
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', height: 40, flexDirection: 'row', alignItems: 'center', zIndex: 10 },
+  titleRow: { flex: 1, flexDirection: 'row' },
+  title: { ...FontSemiBold, fontSize: 20, lineHeight: 28, textAlign: 'center', color: ColorMap.light },
+  leftButton: { position: 'absolute', left: 8 },
+  rightButton: { position: 'absolute', right: 8 },
+  // An element of its own: the label of a disabled button would be darker than the icon.
+  rightButtonTitle: { ...FontSemiBold, fontSize: 14, lineHeight: 22 },
+});

@@ -1,0 +1,80 @@
+import { useEffect, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { onBackButton } from '@/platform/back-button';
+import { deviceEvents } from '@/platform/device-events';
+import { platformName } from '@/platform/platform-name';
+import { ColorMap } from '@/theme/colorMap';
+import { ModalBase, type ModalBaseProps } from './ModalBase';
+import { ModalBaseV2, type SheetHandle } from './ModalBaseV2';
+import { CLOSE_MODAL_EVENT } from './modalEvents';
+
+interface CommonProps {
+  modalVisible: boolean;
+  children?: ReactNode;
+  modalStyle?: StyleProp<ViewStyle>;
+  onBackButtonPress?: () => void;
+}
+
+type FirstGenerationProps = Pick<ModalBaseProps, 'animationIn' | 'animationOut' | 'backdropColor' | 'isUseForceHidden'>;
+
+interface SecondGenerationProps {
+  setVisible: (isVisible: boolean) => void;
+  modalBaseV2Ref?: Ref<SheetHandle>;
+  level?: number;
+  onChangeModalVisible?: () => void;
+}
+
+/** Each generation ignores the settings of the other. */
+export type QlFullSizeModalProps = CommonProps &
+  FirstGenerationProps &
+  (({ isUseModalV2: true } & SecondGenerationProps) | ({ isUseModalV2?: false } & Partial<SecondGenerationProps>));
+
+function closeSheets(): boolean {
+  deviceEvents.emit(CLOSE_MODAL_EVENT);
+  return true;
+}
+
+export function QlFullSizeModal(props: QlFullSizeModalProps) {
+  const { modalVisible, modalStyle, children, onBackButtonPress } = props;
+  const { height } = useSafeAreaFrame();
+  const isSheet = props.isUseModalV2 === true;
+
+  useEffect(() => (modalVisible && isSheet ? onBackButton(closeSheets) : undefined), [modalVisible, isSheet]);
+
+  const contentStyle = [styles.content, modalStyle];
+  if (props.isUseModalV2) {
+    return (
+      <ModalBaseV2
+        ref={props.modalBaseV2Ref}
+        isVisible={modalVisible}
+        setVisible={props.setVisible}
+        height={height}
+        isFullHeight
+        level={props.level}
+        onChangeModalVisible={props.onChangeModalVisible}
+        onBackButtonPress={onBackButtonPress}
+        isUseForceHidden={platformName === 'android'}
+      >
+        <View style={contentStyle}>{children}</View>
+      </ModalBaseV2>
+    );
+  }
+  return (
+    <ModalBase
+      isVisible={modalVisible}
+      isUseForceHidden={props.isUseForceHidden}
+      animationIn={props.animationIn}
+      animationOut={props.animationOut}
+      backdropColor={props.backdropColor}
+      onBackButtonPress={onBackButtonPress}
+      style={contentStyle}
+    >
+      {children}
+    </ModalBase>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, backgroundColor: ColorMap.dark1, alignItems: 'center' },
+});

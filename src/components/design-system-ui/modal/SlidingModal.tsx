@@ -1,0 +1,124 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSafeAreaFrame } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { onBackButton } from '@/platform/back-button';
+
+const SLIDE = { duration: 300 };
+const SWIPE_DISTANCE = 100;
+
+export interface SlidingModalProps {
+  isVisible: boolean;
+  children?: ReactNode;
+  /** The box of the content: it stands at the bottom, as high as what it holds. */
+  style?: StyleProp<ViewStyle>;
+  animationIn?: 'slideInUp' | 'fadeIn';
+  animationOut?: 'slideOutDown' | 'fadeOut';
+  backdropColor?: string;
+  backdropOpacity?: number;
+  onBackdropPress?: () => void;
+  onBackButtonPress?: () => void;
+  /** Lets the content be swiped down, and runs when it was. */
+  onSwipeComplete?: () => void;
+  /** After the modal has slid out. */
+  onModalHide?: () => void;
+  avoidKeyboard?: boolean;
+}
+
+/** A native modal window over everything, whose content slides or fades in above a tinted backdrop. */
+export function SlidingModal({
+  isVisible,
+  children,
+  style,
+  animationIn = 'slideInUp',
+  animationOut = 'slideOutDown',
+  backdropColor = '#000',
+  backdropOpacity = 0.7,
+  onBackdropPress,
+  onBackButtonPress,
+  onSwipeComplete,
+  onModalHide,
+  avoidKeyboard = false,
+}: SlidingModalProps) {
+  const { height: windowHeight } = useSafeAreaFrame();
+  const presence = useSharedValue(0);
+  const dragged = useSharedValue(0);
+
+  // The window stays open until the content has slid out.
+  const [isOpen, setIsOpen] = useState(isVisible);
+  if (isVisible && !isOpen) {
+    setIsOpen(true);
+  }
+  const onGone = useEffectEvent(() => {
+    setIsOpen(false);
+    onModalHide?.();
+  });
+  useEffect(() => {
+    if (!isOpen) {
+      return;
+    }
+    const close = () => onGone();
+    if (isVisible) {
+      dragged.set(0);
+    }
+    presence.set(
+      withTiming(isVisible ? 1 : 0, SLIDE, (isFinished) => {
+        if (isFinished && !isVisible) {
+          scheduleOnRN(close);
+        }
+      }),
+    );
+  }, [isVisible, isOpen, dragged, presence]);
+
+  // Android gives the back button to the modal window alone. The browser build would also ask what lies beneath.
+  useEffect(() => (isOpen ? onBackButton(() => true) : undefined), [isOpen]);
+
+  const swipe = usePanGesture({
+    enabled: !!onSwipeComplete,
+    activeOffsetY: 10,
+    onUpdate: ({ translationY }) => dragged.set(Math.max(0, translationY)),
+    onDeactivate: () => {
+      if (dragged.get() > SWIPE_DISTANCE && onSwipeComplete) {
+        scheduleOnRN(onSwipeComplete);
+      } else {
+        dragged.set(withTiming(0, SLIDE));
+      }
+    },
+  });
+  const slides = isVisible ? animationIn === 'slideInUp' : animationOut === 'slideOutDown';
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: presence.get() * backdropOpacity }));
+  const contentStyle = useAnimatedStyle(() => ({
+    opacity: slides ? 1 : presence.get(),
+    transform: [{ translateY: dragged.get() + (slides ? (1 - presence.get()) * windowHeight : 0) }],
+  }));
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      visible={isOpen}
+      onRequestClose={onBackButtonPress}
+    >
+      <GestureHandlerRootView style={styles.window}>
+        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }, backdropStyle]}>
+          <Pressable style={styles.window} onPress={onBackdropPress} />
+        </Animated.View>
+        <KeyboardAvoidingView behavior="padding" enabled={avoidKeyboard} style={styles.content}>
+          <GestureDetector gesture={swipe}>
+            <Animated.View style={[style, contentStyle]}>{children}</Animated.View>
+          </GestureDetector>
+        </KeyboardAvoidingView>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  // Presses above the content reach the backdrop.
+  content: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+});

@@ -1,0 +1,5 @@
+export interface AlertButton {
+  text: string;
+  onPress?: () => void;
+  style?: 'cancel' | 'destructive';
+}

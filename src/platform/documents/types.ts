@@ -1,0 +1,4 @@
+export interface PickedDocument {
+  name: string;
+  text: string;
+}

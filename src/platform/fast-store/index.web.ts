@@ -1,0 +1,35 @@
+import type { FastStore } from './types';
+
+// The prefix keeps the other stores of the page out of `getAllKeys`.
+const PREFIX = 'fast-store:';
+const storage = globalThis.localStorage;
+
+function read(key: string): unknown {
+  const text = storage.getItem(PREFIX + key);
+  return text === null ? undefined : JSON.parse(text);
+}
+
+const getAllKeys = (): string[] =>
+  Object.keys(storage)
+    .filter((key) => key.startsWith(PREFIX))
+    .map((key) => key.slice(PREFIX.length));
+
+export const fastStore: FastStore = {
+  getString(key) {
+    const value = read(key);
+    return typeof value === 'string' ? value : undefined;
+  },
+  getNumber(key) {
+    const value = read(key);
+    return typeof value === 'number' ? value : undefined;
+  },
+  getBoolean(key) {
+    const value = read(key);
+    return typeof value === 'boolean' ? value : undefined;
+  },
+  set: (key, value) => storage.setItem(PREFIX + key, JSON.stringify(value)),
+  delete: (key) => storage.removeItem(PREFIX + key),
+  contains: (key) => storage.getItem(PREFIX + key) !== null,
+  getAllKeys,
+  clearAll: () => getAllKeys().forEach((key) => storage.removeItem(PREFIX + key)),
+};

@@ -1,0 +1,31 @@
+/** Lets the compiler compare each browser twin with its phone facility. Nothing runs from here. */
+type Twin<Phone, Browser extends Phone> = Browser;
+
+export type Twins = [
+  Twin<typeof import('./alert'), typeof import('./alert/index.web')>,
+  Twin<typeof import('./app-state'), typeof import('./app-state/index.web')>,
+  Twin<typeof import('./async-store'), typeof import('./async-store/index.web')>,
+  Twin<typeof import('./back-button'), typeof import('./back-button/index.web')>,
+  Twin<typeof import('./biometrics'), typeof import('./biometrics/index.web')>,
+  Twin<typeof import('./camera'), typeof import('./camera/index.web')>,
+  Twin<typeof import('./capture'), typeof import('./capture/index.web')>,
+  Twin<typeof import('./clipboard'), typeof import('./clipboard/index.web')>,
+  Twin<typeof import('./device-info'), typeof import('./device-info/index.web')>,
+  Twin<typeof import('./documents'), typeof import('./documents/index.web')>,
+  Twin<typeof import('./fast-store'), typeof import('./fast-store/index.web')>,
+  Twin<typeof import('./file-server'), typeof import('./file-server/index.web')>,
+  Twin<typeof import('./in-app-browser'), typeof import('./in-app-browser/index.web')>,
+  Twin<typeof import('./keyboard'), typeof import('./keyboard/index.web')>,
+  Twin<typeof import('./links'), typeof import('./links/index.web')>,
+  Twin<typeof import('./masked-view'), typeof import('./masked-view/index.web')>,
+  Twin<typeof import('./network'), typeof import('./network/index.web')>,
+  Twin<typeof import('./package-files'), typeof import('./package-files/index.web')>,
+  Twin<typeof import('./photos'), typeof import('./photos/index.web')>,
+  Twin<typeof import('./platform-name'), typeof import('./platform-name/index.web')>,
+  Twin<typeof import('./share'), typeof import('./share/index.web')>,
+  Twin<typeof import('./splash'), typeof import('./splash/index.web')>,
+  Twin<typeof import('./store-review'), typeof import('./store-review/index.web')>,
+  Twin<typeof import('./system-bars'), typeof import('./system-bars/index.web')>,
+  Twin<typeof import('./updates'), typeof import('./updates/index.web')>,
+  Twin<typeof import('./web-view'), typeof import('./web-view/index.web')>,
+];

@@ -1,0 +1,2 @@
+/** A page is always as new as its last load. */
+export async function syncUpdate(): Promise<void> {}

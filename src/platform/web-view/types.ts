@@ -1,0 +1,56 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface WebViewRef {
+  injectJavaScript(script: string): void;
+  reload(): void;
+  goBack(): void;
+  goForward(): void;
+  stopLoading(): void;
+}
+
+export interface PageState {
+  url: string;
+  title: string;
+  canGoBack: boolean;
+  canGoForward: boolean;
+}
+
+export interface PageMessage {
+  data: string;
+  /** Address of the page that sent it, as the web view reports it; the page cannot choose it. */
+  url: string;
+}
+
+export interface NavigationRequest {
+  url: string;
+  /** False for a frame inside the page (reported on iOS only). */
+  isTopFrame: boolean;
+}
+
+export interface WebViewProps {
+  ref?: Ref<WebViewRef>;
+  source: { uri: string };
+  /** Run in every page before the page's own scripts. */
+  injectedJavaScriptBeforeContentLoaded?: string;
+  /** Run after each page load. */
+  injectedJavaScript?: string;
+  onMessage?: (message: PageMessage) => void;
+  onLoadStart?: (page: PageState) => void;
+  onLoadProgress?: (page: PageState & { progress: number }) => void;
+  onLoadEnd?: (page: PageState) => void;
+  /** The page could not be loaded at all. */
+  onError?: (error: { url: string; description: string }) => void;
+  /** The page's server answered with an error status. */
+  onHttpError?: (error: { url: string; statusCode: number }) => void;
+  /** Asked before each navigation; false keeps the page where it is. */
+  onShouldStartLoad?: (request: NavigationRequest) => boolean;
+  /** The system ended the page's process, for example for lack of memory. */
+  onProcessEnded?: () => void;
+  debuggingEnabled?: boolean;
+  /** Needed for pages of the app package, which have file addresses. */
+  allowFileAccess?: boolean;
+  /** Absent: the web view's own. */
+  userAgent?: string;
+  style?: StyleProp<ViewStyle>;
+}

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+
+/** Fixed colours that screens use beside the design tokens. */
+export const ColorMap = {
+  transparent: 'transparent',
+  light: '#fff',
+  dark: '#000',
+  dark1: '#0c0c0c',
+  dark2: '#222',
+  backgroundSecondary: '#1A1A1A',
+  backgroundDefault: '#0c0c0c',
+  primary: '#42C59A',
+  secondary: '#004BFF',
+  danger: '#F5000E',
+  disabled: '#999',
+  warning: '#E7B917',
+  iconWarningColor: '#FF7D01',
+  disabledTextColor: 'rgba(255, 255, 255, 0.4)',
+  notification: 'rgba(0, 0, 0, 0.8)',
+  disabledOverlay: 'rgba(0, 7, 45, 0.7)',
+  dangerOverlay: 'rgba(245, 0, 14, 0.12)',
+  dangerOverlay2: 'rgba(235, 64, 52, 0.7)',
+  warningBackgroundColor: 'rgba(231, 185, 23, 0.2)',
+  dangerBackgroundColor: 'rgba(175, 17, 17, 0.25)',
+  warningOverlay: 'rgba(231, 185, 23, 0.05)',
+  inputBackground: '#262C4A',
+  checkBoxBorderColor: '#2D365C',
+  iconNeutralColor: '#7B8098',
+  popupBackground: '#181E42',
+  borderNftMeta: '#212845',
+  errorColor: '#E42F2F',
+  buttonBackground1: '#181E42',
+  borderButtonColor: '#444444',
+  modalBackDropDarkColor: 'rgba(22, 22, 22, 0.8)',
+  modalBackDropLightColor: 'rgba(255, 255, 255, 0.5)',
+  placeholderIconColor: 'rgba(255, 255, 255, 0.3)',
+  buttonOverlayButtonColor: 'rgba(34, 34, 34, 0.7)',
+  switchInactiveButtonColor: 'rgba(120,120,128,0.32)',
+  modalSeparatorColor: 'rgba(255, 255, 255, 0.1)',
+  subIconBackgroundColor: 'rgba(34, 34, 34, 0.75)',
+  nominatedBackground: 'rgba(153, 153, 153, 0.2)',
+  pooledBackground: 'rgba(66, 197, 154, 0.2)',
+};
+
+export const Background = StyleSheet.create({
+  transparentDark: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+});
