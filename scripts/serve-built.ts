@@ -1,10 +1,10 @@
 import { serveEngine } from '../dev/world/engineSite.ts';
 import { listen } from '../dev/world/http.ts';
-import { startServices } from '../dev/world/services.ts';
+import { startWorld } from '../dev/world/startWorld.ts';
 import { serveSite } from '../dev/world/site.ts';
 
 // What the journeys and the measurements run against: the built app and engine, and the local world.
 const folder = process.env['APP_FOLDER'] ?? 'dist/web';
-await Promise.all([startServices(), serveEngine()]);
+await Promise.all([startWorld(), serveEngine()]);
 await listen(serveSite({ folder }), 4173);
 console.log('The built wallet runs at http://localhost:4173');

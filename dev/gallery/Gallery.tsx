@@ -13,6 +13,10 @@ function scrollToSection(name: string) {
   document.getElementById(name)?.scrollIntoView();
 }
 
+/** /gallery?only=Name shows one section alone, for measurements. */
+const onlySection = new URLSearchParams(window.location.search).get('only');
+const shownSections = Object.entries(sections).filter(([name]) => onlySection === null || onlySection === name);
+
 /** Every component of the kit in its states, to look at and to photograph. /gallery#Name opens at a section. */
 export function Gallery() {
   const [areFontsLoaded] = useFonts(appFonts);
@@ -37,7 +41,7 @@ export function Gallery() {
               </Pressable>
             ))}
           </View>
-          {Object.entries(sections).map(([name, Section]) => (
+          {shownSections.map(([name, Section]) => (
             <View key={name} nativeID={name} style={styles.section}>
               <Text style={styles.title}>{name}</Text>
               <SampleWallet>

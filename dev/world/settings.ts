@@ -2,6 +2,9 @@
 export const localWorld = {
   enginePort: 9135,
   servicesPort: 4100,
+  evmPort: 8545,
+  substratePort: 8133,
+  bitcoinPort: 3002,
   clientId: 'LocalClientName',
   clientSecret: 'LocalClientSecretForTesting',
   testUser: { email: 'ada@orvantic.example', password: 'Wallet-1234' },
@@ -15,4 +18,7 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_CLIENT_ID: localWorld.clientId,
   EXPO_PUBLIC_CLIENT_SECRET: localWorld.clientSecret,
   EXPO_PUBLIC_STATIC_DATA_DOMAIN: services,
+  EXPO_PUBLIC_SEPOLIA_ENDPOINT: `http://127.0.0.1:${localWorld.evmPort}`,
+  EXPO_PUBLIC_HALVERN_ENDPOINT: `ws://127.0.0.1:${localWorld.substratePort}`,
+  EXPO_PUBLIC_BITCOIN_TEST_ENDPOINT: `http://127.0.0.1:${localWorld.bitcoinPort}`,
 };

@@ -1,14 +1,12 @@
+import type { Addresses } from './chains/startChains.ts';
 import { ok, type Answer, type Reply, type Request } from './http.ts';
 import { localWorld } from './settings.ts';
 
-interface User {
+interface User extends Addresses {
   email: string;
   password: string;
   isPasswordSet?: boolean;
   isVerified?: boolean;
-  ss58Address?: string;
-  evmAddress?: string;
-  bitcoinAddress?: string[];
 }
 
 const success = (data: unknown = null): Reply => ok({ success: true, message: '', data });
@@ -21,7 +19,7 @@ const referralCode = (email: string) => `ORV${Buffer.from(email).toString('hex')
  * Any e-mail that ends like the test user's may sign in with the test password, so that each journey has a user
  * of its own.
  */
-export function createUserService() {
+export function createUserService(onNewAddresses: (addresses: Addresses) => void) {
   const users = new Map<string, User>();
   const [, testDomain] = localWorld.testUser.email.split('@');
 
@@ -48,14 +46,19 @@ export function createUserService() {
       return user ? success({ referralCode: referralCode(user.email) }) : refused(404, 'User not found');
     if (method === 'POST' && path === '/user') {
       if (!user) return refused(404, 'User not found');
-      user.ss58Address = body['ss58Address'];
+      const { ss58Address } = body;
+      user.ss58Address = ss58Address;
+      onNewAddresses({ ss58Address });
       return success();
     }
     if (first !== 'user' || !second) return null;
 
     const found = second === 'email' ? byEmail(third ?? '') : byAddress(second);
     if (!found) return refused(404, 'User not found');
-    if (method === 'PUT') Object.assign(found, body);
+    if (method === 'PUT') {
+      Object.assign(found, body);
+      onNewAddresses(body);
+    }
     if (method === 'DELETE') delete found.ss58Address;
     const { password: _, ...shown } = found;
     return success(shown);

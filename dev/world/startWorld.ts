@@ -1,13 +1,14 @@
+import { startChains } from './chains/startChains.ts';
 import { listen, serve } from './http.ts';
 import { localWorld } from './settings.ts';
 import { staticContent } from './staticContent.ts';
 import { createTroubles } from './troubles.ts';
 import { createUserService } from './userService.ts';
 
-/** The services that the app calls, on one port. */
-export async function startServices() {
+/** The local chains, and on one port the services that the app calls. */
+export async function startWorld() {
+  const { welcome } = startChains();
   const troubles = createTroubles();
-  const server = serve([troubles.control, troubles.intercept, createUserService(), staticContent]);
+  const server = serve([troubles.control, troubles.intercept, createUserService(welcome), staticContent]);
   await listen(server, localWorld.servicesPort);
-  return server;
 }

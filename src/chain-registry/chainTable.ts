@@ -1,0 +1,74 @@
+import { _NFT_CHAIN_GROUP, _STAKING_ERA_LENGTH_MAP } from './constants';
+import { chainPicture } from './pictures';
+import { endpointSettings } from './settings';
+import type { ChainInfo, EvmInfo, SubstrateInfo } from './types';
+import { _AssetType, _ChainStatus, _SubstrateChainType } from './types';
+
+/** A chain as it is stored: without what `makeChainInfo` fills in. */
+export type ChainRow = Pick<ChainInfo, 'name' | 'providers'> &
+  Partial<Pick<ChainInfo, 'isTestnet' | 'chainStatus' | 'extraInfo' | 'bitcoinInfo'>> & {
+    evmInfo?: Partial<EvmInfo>;
+    substrateInfo?: Partial<SubstrateInfo>;
+  };
+
+const nftChains = new Set(Object.values(_NFT_CHAIN_GROUP).flat());
+
+function makeEvmInfo(row: Partial<EvmInfo>): EvmInfo {
+  return {
+    evmChainId: 0,
+    blockExplorer: null,
+    existentialDeposit: '0',
+    symbol: '',
+    decimals: 18,
+    supportSmartContract: [_AssetType.ERC20, _AssetType.ERC721],
+    abiExplorer: null,
+    ...row,
+  };
+}
+
+function makeSubstrateInfo(slug: string, row: Partial<SubstrateInfo>): SubstrateInfo {
+  return {
+    relaySlug: null,
+    paraId: null,
+    genesisHash: '',
+    addressPrefix: 42,
+    chainType: _SubstrateChainType.RELAYCHAIN,
+    crowdloanUrl: null,
+    blockExplorer: null,
+    existentialDeposit: null,
+    symbol: '',
+    decimals: 0,
+    hasNativeNft: nftChains.has(slug),
+    supportStaking: Object.hasOwn(_STAKING_ERA_LENGTH_MAP, slug),
+    supportSmartContract: null,
+    crowdloanParaId: null,
+    crowdloanFunds: [],
+    ...row,
+  };
+}
+
+/** An endpoint from the build's settings stands under the display name of the first listed one. */
+function chooseProviders(slug: string, listed: Record<string, string>): Record<string, string> {
+  const endpoint = endpointSettings[slug];
+  const [name = slug] = Object.keys(listed);
+  return endpoint ? { [name]: endpoint } : { ...listed };
+}
+
+export function makeChainInfo(slug: string, row: ChainRow): ChainInfo {
+  return {
+    slug,
+    name: row.name,
+    isTestnet: row.isTestnet ?? false,
+    chainStatus: row.chainStatus ?? _ChainStatus.ACTIVE,
+    icon: chainPicture(slug),
+    providers: chooseProviders(slug, row.providers),
+    evmInfo: row.evmInfo ? makeEvmInfo(row.evmInfo) : null,
+    substrateInfo: row.substrateInfo ? makeSubstrateInfo(slug, row.substrateInfo) : null,
+    extraInfo: row.extraInfo ?? null,
+    ...(row.bitcoinInfo && { bitcoinInfo: row.bitcoinInfo }),
+  };
+}
+
+export function makeChainTable(rows: Record<string, ChainRow>): Record<string, ChainInfo> {
+  return Object.fromEntries(Object.entries(rows).map(([slug, row]) => [slug, makeChainInfo(slug, row)]));
+}

@@ -1,0 +1,56 @@
+/**
+ * Where the registry's own services and the endpoints of some chains are. The build sets these values.
+ * Metro fills them in only where `process.env.EXPO_PUBLIC_…` is written out in full.
+ */
+
+const branchName: string = process.env.EXPO_PUBLIC_BRANCH_NAME ?? '';
+/** Whether the build reads production or development data. */
+export const isProductionBranch = ['master', 'webapp', 'webapp-dev'].includes(branchName);
+
+/** The service that holds the pictures and patches of the chain lists. */
+export const chainListAssets = {
+  development: process.env.EXPO_PUBLIC_CHAIN_LIST_ASSETS_DEV || 'https://dev.chain-list-assets.quillet.example',
+  production: process.env.EXPO_PUBLIC_CHAIN_LIST_ASSETS || 'https://chain-list-assets.quillet.example',
+};
+
+/** The folder of the newest chain and token lists. */
+export const chainListSources = `${
+  process.env.EXPO_PUBLIC_CHAIN_LISTS || 'https://chain-lists.quillet.example/master'
+}/packages/chain-list/src/data`;
+
+export const subspaceModeDomain = 'subspace.network';
+
+/** Project ids at the hosted RPC service. They are credentials: without one, a public endpoint serves. */
+const ethereumProjectId: string = process.env.EXPO_PUBLIC_ETHEREUM_PROJECT_ID ?? '';
+const goerliProjectId: string = process.env.EXPO_PUBLIC_GOERLI_PROJECT_ID ?? '';
+
+/** Endpoints that take the place of the public ones, by chain slug; empty texts take no place. */
+export const endpointSettings: Readonly<Record<string, string>> = {
+  ethereum: ethereumProjectId && `https://mainnet.infura.io/v3/${ethereumProjectId}`,
+  ethereum_goerli: goerliProjectId && `https://goerli.infura.io/v3/${goerliProjectId}`,
+  sepolia_ethereum: process.env.EXPO_PUBLIC_SEPOLIA_ENDPOINT ?? '',
+};
+
+/** The Halvern networks. The defaults are those of the local world: an asset hub with a fixed first block. */
+const halvernEndpoint: string = process.env.EXPO_PUBLIC_HALVERN_ENDPOINT || 'ws://127.0.0.1:8133';
+export const halvernSettings = {
+  symbol: process.env.EXPO_PUBLIC_HALVERN_SYMBOL || 'HAL',
+  development: {
+    endpoint: halvernEndpoint,
+    genesisHash: process.env.EXPO_PUBLIC_HALVERN_GENESIS_HASH || `0x${'45'.repeat(32)}`,
+  },
+  main: {
+    endpoint: process.env.EXPO_PUBLIC_HALVERN_MAIN_ENDPOINT || halvernEndpoint,
+    genesisHash: process.env.EXPO_PUBLIC_HALVERN_MAIN_GENESIS_HASH || '',
+  },
+};
+
+/** The test network's USDT: the local world's third contract. */
+export const sepoliaUsdtAddress: string =
+  process.env.EXPO_PUBLIC_SEPOLIA_USDT_ADDRESS || '0x9fE46736679d2D9a65F0992F2272dE9f3c7fa6e0';
+
+/** HTTP services that answer for the Bitcoin networks. */
+export const bitcoinEndpoints = {
+  main: process.env.EXPO_PUBLIC_BITCOIN_ENDPOINT || 'https://blockstream.info/api',
+  test: process.env.EXPO_PUBLIC_BITCOIN_TEST_ENDPOINT || 'https://blockstream.info/testnet/api',
+};

@@ -1,0 +1,105 @@
+import { MagnifyingGlassIcon } from 'phosphor-react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
+import { useChainInfo } from '@/components/design-system-ui/account-item/useChainInfo';
+import { Typography } from '@/components/design-system-ui/typography/Typography';
+import type { KitState } from '@/components/design-system-ui/walletState';
+import { EmptyList } from '@/components/empty-states/EmptyList';
+import { FlatListScreen } from '@/components/lists/FlatListScreen';
+import type { Section } from '@/components/lists/listProps';
+import { i18n } from '@/i18n/i18n';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import {
+  ADDRESS_GROUPS,
+  collectItems,
+  compareItems,
+  filterItems,
+  searchItems,
+  type AddressBookItem,
+  type AddressGroup,
+} from './addressBookItems';
+import { AddressBookRow } from './AddressBookRow';
+import { useFormatAddress } from './useFormatAddress';
+
+export interface AddressBookListProps {
+  addressPrefix?: number;
+  networkGenesisHash?: string;
+  value: string;
+  onPick: (address: string) => void;
+  onClose: () => void;
+}
+
+const groupTitles = (): Record<AddressGroup, string> => ({
+  wallet: i18n.addressBook.typeWallet,
+  contact: i18n.addressBook.typeContact,
+  recent: i18n.addressBook.typeRecent,
+});
+
+const renderNoResults = () => (
+  <EmptyList
+    icon={MagnifyingGlassIcon}
+    title={i18n.emptyScreen.selectorEmptyTitle}
+    message={i18n.emptyScreen.selectorEmptyMessage}
+  />
+);
+
+export function AddressBookList({ addressPrefix, networkGenesisHash, value, onPick, onClose }: AddressBookListProps) {
+  const sources = useSelector((state: KitState) => state.accountState);
+  const chain = useChainInfo(undefined, networkGenesisHash);
+  const formatAddress = useFormatAddress(addressPrefix);
+  const titles = groupTitles();
+
+  return (
+    <FlatListScreen
+      title={i18n.header.addressBook}
+      placeholder={i18n.placeholder.searchAddressBook}
+      onPressBack={onClose}
+      items={collectItems(sources, chain?.slug ?? '', networkGenesisHash)}
+      sortFunction={compareItems}
+      searchFunction={searchItems}
+      filterFunction={filterItems}
+      isShowFilterBtn
+      filterOptions={ADDRESS_GROUPS.map((group) => ({ label: titles[group], value: group }))}
+      grouping={{
+        groupBy: ({ group }) => group,
+        sortSection: (a, b) => placeOf(a) - placeOf(b),
+        renderSectionHeader: ({ section }) => (
+          <SectionHeader title={titles[section.title as AddressGroup]} count={section.data.length} />
+        ),
+      }}
+      renderItem={({ item }) => (
+        <View style={styles.row}>
+          <AddressBookRow
+            item={item}
+            address={formatAddress(item)}
+            value={value}
+            onPress={() => onPick(reformatAddress(item.address, addressPrefix))}
+          />
+        </View>
+      )}
+      renderListEmptyComponent={renderNoResults}
+    />
+  );
+}
+
+const placeOf = ({ title }: Section<AddressBookItem>) => ADDRESS_GROUPS.indexOf(title as AddressGroup);
+
+function SectionHeader({ title, count }: { title: string; count: number }) {
+  const { colorTextLight3, colorTextLight4, colorBgDefault } = useQuilletTheme().qlThemes;
+  return (
+    <View style={[styles.header, { backgroundColor: colorBgDefault }]}>
+      <Typography.Text size="sm" style={{ color: colorTextLight3 }}>
+        {`${title.toUpperCase()} `}
+      </Typography.Text>
+      <Typography.Text size="sm" style={{ color: colorTextLight4 }}>
+        {`(${String(count).padStart(2, '0')})`}
+      </Typography.Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', paddingHorizontal: 16, paddingVertical: 8 },
+  row: { paddingHorizontal: 16, marginBottom: 8 },
+});

@@ -1,0 +1,55 @@
+import { isAccountAll } from '@/base/addresses/isAccountAll';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
+import type { AddressBookEntry, WalletAccount } from '@/base/records/accounts';
+
+export type AddressGroup = 'wallet' | 'contact' | 'recent';
+
+/** As the sections follow each other. */
+export const ADDRESS_GROUPS: readonly AddressGroup[] = ['wallet', 'contact', 'recent'];
+
+export interface AddressBookItem {
+  address: string;
+  name?: string;
+  originGenesisHash?: string | null;
+  group: AddressGroup;
+}
+
+export interface AddressBookSources {
+  accounts: WalletAccount[];
+  contacts: AddressBookEntry[];
+  recent: AddressBookEntry[];
+}
+
+/** Whom money can be sent to on a chain. Hardware accounts of other chains can't receive there. */
+export function collectItems(
+  { accounts, contacts, recent }: AddressBookSources,
+  chainSlug: string,
+  networkGenesisHash?: string,
+): AddressBookItem[] {
+  const toItem =
+    (group: AddressGroup) =>
+    (entry: AddressBookEntry | WalletAccount): AddressBookItem => ({
+      ...entry,
+      address: reformatAddress(entry.address),
+      group,
+    });
+  const isUsable = ({ address, isHardware, originGenesisHash }: WalletAccount) =>
+    !isAccountAll(address) && (!networkGenesisHash || !isHardware || originGenesisHash === networkGenesisHash);
+  return [
+    ...recent.filter(({ recentChainSlugs }) => recentChainSlugs?.includes(chainSlug)).map(toItem('recent')),
+    ...contacts.map(toItem('contact')),
+    ...accounts.filter(isUsable).map(toItem('wallet')),
+  ];
+}
+
+/** From Z to A, by name where both have one. */
+export const compareItems = (a: AddressBookItem, b: AddressBookItem): number =>
+  a.name && b.name ? b.name.localeCompare(a.name) : b.address.localeCompare(a.address);
+
+export function searchItems(items: AddressBookItem[], searchText: string): AddressBookItem[] {
+  const wanted = searchText.toLowerCase();
+  return items.filter(({ address, name = '' }) => [address, name].some((text) => text.toLowerCase().includes(wanted)));
+}
+
+export const filterItems = (items: AddressBookItem[], groups: string[]): AddressBookItem[] =>
+  groups.length > 0 ? items.filter(({ group }) => groups.includes(group)) : items;
