@@ -1,0 +1,46 @@
+import type { ComponentType } from 'react';
+import type { ChainInfo } from '@/chain-registry/types';
+import { ownValue } from '@/base/ownValue';
+import { AccountSelectItem } from '@/components/select-items/AccountSelectItem';
+import { ChainSelectItem } from '@/components/select-items/ChainSelectItem';
+import type { AccountRecord, ChainRecord, ChooserRowProps, TokenRecord } from '@/components/select-items/chooserRows';
+import { _TokenSelectItem } from '@/components/select-items/_TokenSelectItem';
+
+/** How a chooser names, finds and draws its items. */
+export interface ItemKind<Item> {
+  /** The item's key in the map of selected items. */
+  getKey: (item: Item) => string | undefined;
+  /** `text` is in lower case. */
+  matches: (item: Item, text: string) => boolean;
+  Row?: ComponentType<ChooserRowProps<Item>>;
+}
+
+const contains = (value: string | undefined, text: string): boolean => !!value && value.toLowerCase().includes(text);
+
+export const accountKind = {
+  getKey: ({ address }: AccountRecord) => address,
+  matches: ({ name, address }: AccountRecord, text: string) => contains(name, text) || contains(address, text),
+  Row: AccountSelectItem,
+};
+
+export const createTokenKind = (chains: Readonly<Record<string, ChainInfo>>) => ({
+  getKey: ({ slug }: TokenRecord) => slug,
+  matches: ({ symbol, originChain }: TokenRecord, text: string) =>
+    contains(symbol, text) || contains(ownValue(chains, originChain)?.name, text),
+  Row: _TokenSelectItem,
+});
+
+export const chainKind = {
+  getKey: ({ slug }: ChainRecord) => slug,
+  matches: ({ name }: ChainRecord, text: string) => contains(name, text),
+  Row: ChainSelectItem,
+};
+
+/** The owner brings rows and search. */
+export const ownKind = {
+  getKey: (item: unknown) =>
+    typeof item === 'object' && item !== null && 'slug' in item && typeof item.slug === 'string'
+      ? item.slug
+      : undefined,
+  matches: () => true,
+};

@@ -1,0 +1,82 @@
+import { InfoIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
+import { StyleSheet, View } from 'react-native';
+import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { toShort } from '@/base/toShort';
+import { Avatar, Button, Icon, Typography } from '@/components/design-system-ui';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import type { FieldBaseProps } from './FieldBase';
+import { FieldRow } from './FieldRow';
+
+export interface AddressFieldProps extends Omit<FieldBaseProps, 'children'> {
+  address: string;
+  /** The address is shown as it is written with this SS58 prefix. */
+  networkPrefix?: number;
+  name?: string;
+  placeholder?: string;
+  showAvatar?: boolean;
+  showRightIcon?: boolean;
+  rightIcon?: PhosphorIcon;
+  onPressRightIcon?: () => void;
+  disableRightIcon?: boolean;
+  disableText?: boolean;
+}
+
+/** An account that can't be changed here. */
+export function AddressField({
+  address,
+  networkPrefix,
+  name,
+  placeholder,
+  showAvatar = true,
+  showRightIcon = true,
+  rightIcon = InfoIcon,
+  onPressRightIcon,
+  disableRightIcon,
+  disableText = false,
+  ...frameProps
+}: AddressFieldProps) {
+  const { colorTextLight2, colorTextLight3, colorTextLight4 } = useQuilletTheme().qlThemes;
+  const textColor = showRightIcon && !disableText ? colorTextLight2 : colorTextLight4;
+  const shownAddress = networkPrefix === undefined ? address : reformatAddress(address, networkPrefix);
+  return (
+    <FieldRow
+      {...frameProps}
+      picture={showAvatar && <Avatar value={address} size={frameProps.label ? 20 : 24} />}
+      content={
+        placeholder ||
+        (name ? <NamedAddress name={name} address={shownAddress} color={textColor} /> : toShort(shownAddress, 10, 10))
+      }
+      textColor={textColor}
+      button={
+        showRightIcon && (
+          <Button
+            type="ghost"
+            size="xs"
+            disabled={disableRightIcon}
+            icon={<Icon phosphorIcon={rightIcon} size="sm" iconColor={colorTextLight3} />}
+            onPress={onPressRightIcon}
+          />
+        )
+      }
+    />
+  );
+}
+
+function NamedAddress({ name, address, color }: { name: string; address: string; color: string }) {
+  return (
+    <View style={styles.line}>
+      <Typography.Text ellipsis style={[styles.name, { color }]}>
+        {name}
+      </Typography.Text>
+      <Typography.Text ellipsis style={[styles.address, { color }]}>
+        {`\u00A0(${toShort(address)})`}
+      </Typography.Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flex: 1, flexDirection: 'row' },
+  name: { maxWidth: 70 },
+  address: { flexShrink: 1 },
+});

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { getInputValuesFromString } from '@/base/numbers/amountTexts';
+import { readTypedAmount } from './readTypedAmount';
+
+export interface AmountTextOptions {
+  firstText: string;
+  decimals: number;
+  /** The amount is held at this one, in the token's smallest unit. */
+  heldAmount?: string;
+  onChangeValue: (value: string, isValid: boolean) => void;
+  onSetMax?: (isMax: boolean) => void;
+}
+
+/** The text of an amount field, and the amounts that follow from it. */
+export function useAmountText({ firstText, decimals, heldAmount, onChangeValue, onSetMax }: AmountTextOptions) {
+  // The box can show what is no amount ("12."): the last text that was one is kept apart.
+  const [text, setText] = useState(firstText);
+  const [amountText, setAmountText] = useState(firstText);
+  const [isTouched, setIsTouched] = useState(false);
+
+  const show = (newAmountText: string) => {
+    setText(newAmountText);
+    setAmountText(newAmountText);
+  };
+
+  const [shownFor, setShownFor] = useState<{ decimals: number; heldAmount?: string }>({ decimals });
+  if (shownFor.decimals !== decimals || shownFor.heldAmount !== heldAmount) {
+    setShownFor({ decimals, heldAmount });
+    if (heldAmount) {
+      show(getInputValuesFromString(heldAmount, decimals));
+    } else if (isTouched && shownFor.decimals !== decimals) {
+      show(readTypedAmount(amountText, decimals).text);
+    }
+  }
+
+  // Only what the amount depends on is reported anew: owners pass a new `onChangeValue` with every drawing.
+  const reportForDecimals = useEffectEvent((newDecimals: number) => {
+    if (isTouched && !heldAmount) {
+      const { value, isValid } = readTypedAmount(amountText, newDecimals);
+      onChangeValue(value, isValid);
+      onSetMax?.(false);
+    }
+  });
+  useEffect(() => reportForDecimals(decimals), [decimals]);
+
+  // Another token with the same maximum counts too: its form starts empty.
+  const reportHeld = useEffectEvent((amount: string, _decimals: number) => onChangeValue(amount, true));
+  useEffect(() => {
+    if (heldAmount) {
+      reportHeld(heldAmount, decimals);
+    }
+  }, [heldAmount, decimals]);
+
+  return {
+    text,
+
+    type: (typed: string) => {
+      const amount = readTypedAmount(typed, decimals);
+      setIsTouched(true);
+      setText(amount.text);
+      if (amount.isValid) {
+        setAmountText(amount.text);
+      }
+      onChangeValue(amount.value, amount.isValid);
+      onSetMax?.(false);
+    },
+
+    fillMax: (max: string) => {
+      setIsTouched(true);
+      show(getInputValuesFromString(max, decimals));
+      onChangeValue(max, true);
+      onSetMax?.(true);
+    },
+  };
+}

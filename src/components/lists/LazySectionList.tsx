@@ -1,0 +1,52 @@
+import { groupIntoSections } from './groupIntoSections';
+import type { LazySectionListProps, Section } from './listProps';
+import { ListSpinner } from './ListSpinner';
+import { narrowItems } from './narrowItems';
+import { PagedList } from './PagedList';
+import { useRestartingLazyList } from './useRestartingLazyList';
+
+type SectionRow<Item> = { section: Section<Item> } | { item: Item; index: number };
+
+const toRows = <Item,>(section: Section<Item>): SectionRow<Item>[] => [
+  { section },
+  ...section.data.map((item, index) => ({ item, index })),
+];
+
+/** As the flat list, with its items under titles. A section grows as further pages come. */
+export function LazySectionList<Item>({
+  items,
+  sortItemFunction,
+  groupBy,
+  sortSectionFunction,
+  renderSectionHeader,
+  renderItem,
+  renderListEmptyComponent,
+  loading = false,
+  listStyle,
+  refreshControl,
+  getItemLayout,
+  ...narrowing
+}: LazySectionListProps<Item>) {
+  const { searchString = '' } = narrowing;
+  const sortedItems = sortItemFunction ? [...items].sort(sortItemFunction) : items;
+  const shownItems = narrowItems(sortedItems, narrowing);
+  const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(shownItems, [searchString]);
+
+  if (loading) {
+    return <ListSpinner />;
+  }
+  if (lazyList.length === 0) {
+    return renderListEmptyComponent(searchString);
+  }
+  return (
+    <PagedList
+      rows={groupIntoSections(lazyList, groupBy, sortSectionFunction).flatMap(toRows)}
+      renderRow={({ item: row }) => ('section' in row ? renderSectionHeader(row) : renderItem(row))}
+      isLoading={isLoading}
+      onLoadMore={onLoadMore}
+      contentStyle={listStyle}
+      refreshControl={refreshControl}
+      getItemLayout={getItemLayout}
+    />
+  );
+}

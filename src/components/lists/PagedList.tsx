@@ -1,0 +1,60 @@
+import type { ReactElement, Ref } from 'react';
+import { FlatList, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollViewStyle } from '@/theme/sharedStyles';
+import { ActivityLoading } from './ActivityLoading';
+import type { GetItemLayout } from './listProps';
+
+export interface PagedListProps<Row> {
+  ref?: Ref<FlatList<Row>>;
+  rows: Row[];
+  renderRow: (row: { item: Row; index: number }) => ReactElement | null;
+  isLoading: boolean;
+  onLoadMore: () => void;
+  columns?: number;
+  hidesScrollBar?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  getItemLayout?: GetItemLayout;
+}
+
+const grid = {
+  row: { justifyContent: 'space-between' },
+  content: { paddingHorizontal: 8, paddingBottom: 16, gap: 16 },
+} as const;
+
+/** The shown pages of a list, with a spinner while the next one comes. */
+export function PagedList<Row>({
+  ref,
+  rows,
+  renderRow,
+  isLoading,
+  onLoadMore,
+  columns = 1,
+  hidesScrollBar = false,
+  contentStyle,
+  refreshControl,
+  getItemLayout,
+}: PagedListProps<Row>) {
+  return (
+    <FlatList
+      // A list can't change the number of its columns.
+      key={columns}
+      ref={ref}
+      data={rows}
+      renderItem={renderRow}
+      numColumns={columns}
+      {...(columns > 1 && { columnWrapperStyle: grid.row })}
+      contentContainerStyle={columns > 1 ? grid.content : contentStyle}
+      style={ScrollViewStyle}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={!hidesScrollBar}
+      initialNumToRender={12}
+      maxToRenderPerBatch={12}
+      onEndReached={onLoadMore}
+      onEndReachedThreshold={0.5}
+      ListFooterComponent={isLoading ? ActivityLoading : undefined}
+      refreshControl={refreshControl}
+      getItemLayout={getItemLayout}
+    />
+  );
+}

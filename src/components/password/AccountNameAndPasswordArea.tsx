@@ -1,0 +1,35 @@
+import type { FormState } from '@/core/form/formState';
+import { EditAccountInputText } from './EditAccountInputText';
+import { PasswordField } from './PasswordField';
+import { changePassword } from './passwordPair';
+
+export type AccountNameAndPasswordField = 'accountName' | 'password' | 'repeatPassword';
+
+export interface AccountNameAndPasswordAreaProps {
+  formState: FormState<AccountNameAndPasswordField>;
+  onChangeValue: (field: AccountNameAndPasswordField) => (value?: string) => void;
+  onSubmitField: (field: AccountNameAndPasswordField) => () => void;
+}
+
+/** The inputs for the name and the password of an account. */
+export function AccountNameAndPasswordArea({
+  formState,
+  onChangeValue,
+  onSubmitField,
+}: AccountNameAndPasswordAreaProps) {
+  const bind = (field: AccountNameAndPasswordField) => ({
+    ref: formState.refs[field],
+    label: formState.labels[field],
+    value: formState.data[field],
+    errorMessages: formState.errors[field],
+    onChangeText: onChangeValue(field),
+    onSubmitField: onSubmitField(field),
+  });
+  return (
+    <>
+      <EditAccountInputText {...bind('accountName')} />
+      <PasswordField {...bind('password')} onChangeText={changePassword({ formState, onChangeValue })} />
+      <PasswordField {...bind('repeatPassword')} />
+    </>
+  );
+}

@@ -1,0 +1,36 @@
+import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { toShort } from '@/base/toShort';
+import { _getChainSubstrateAddressPrefix, findNetworkJsonByGenesisHash } from '@/chain-registry/chains';
+import { Avatar } from '@/components/design-system-ui/avatar/Avatar';
+import { useChainInfoMap } from '@/components/design-system-ui/walletState';
+import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
+import type { ColorSchema } from './getSchemaColor';
+import { PictureText } from './PictureText';
+import { Row, type LabelledRowProps } from './Row';
+import { useValueStyle } from './useValueStyle';
+
+export interface AccountItemProps extends LabelledRowProps {
+  address: string;
+  /** Wins over the name that the wallet has for the account. */
+  name?: string;
+  networkPrefix?: number;
+  valueColorSchema?: ColorSchema;
+}
+
+export function AccountItem({ address, name, networkPrefix = 42, valueColorSchema, ...row }: AccountItemProps) {
+  const valueStyle = useValueStyle(valueColorSchema);
+  const account = useGetAccountByAddress(address);
+  // An account that was made for one chain is shown as that chain writes it.
+  const originChain = findNetworkJsonByGenesisHash(useChainInfoMap(), account?.originGenesisHash);
+  const originPrefix = _getChainSubstrateAddressPrefix(originChain);
+  const shownAddress = reformatAddress(address, originPrefix < 0 ? networkPrefix : originPrefix);
+  return (
+    <Row {...row}>
+      <PictureText
+        picture={<Avatar value={shownAddress} size={24} />}
+        text={name || account?.name || toShort(shownAddress)}
+        textStyle={valueStyle}
+      />
+    </Row>
+  );
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator } from '@/components/design-system-ui/activity-indicator/ActivityIndicator';
+import type { TextSize } from '@/components/design-system-ui/typography/textSizes';
+import { FontMedium } from '@/theme/sharedStyles';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { renderColContent, type ColContent } from './renderColContent';
+import { useGeneralStyles } from './useGeneralStyles';
+
+/** What every kind of row has. */
+export interface LabelledRowProps {
+  label?: ColContent;
+}
+
+export interface LoadingRowProps extends LabelledRowProps {
+  /** A spinner stands in place of the value. */
+  loading?: boolean;
+}
+
+export interface RowProps extends LoadingRowProps {
+  labelSize?: TextSize;
+  labelStyle?: { fontSize: number; lineHeight: number };
+  isLabelOnTop?: boolean;
+  valueAlign?: 'left' | 'right';
+  /** The value takes the width that the label leaves. */
+  isGrowing?: boolean;
+  /** The value stands below the label. */
+  isStacked?: boolean;
+  children?: ReactNode;
+}
+
+/** A label and its value: the layout that all kinds of rows share. */
+export function Row({
+  label,
+  labelSize,
+  labelStyle,
+  isLabelOnTop = false,
+  valueAlign = 'right',
+  isGrowing = true,
+  isStacked = false,
+  loading = false,
+  children,
+}: RowProps) {
+  const { qlThemes } = useQuilletTheme();
+  const { labelGeneralStyle } = useGeneralStyles(qlThemes);
+  return (
+    <View style={[styles.row, isStacked && styles.stacked, { gap: qlThemes.sizeXS }]}>
+      <View style={[styles.label, isLabelOnTop && styles.top]}>
+        {renderColContent(label, { ...FontMedium, textAlign: 'left', ...labelGeneralStyle, ...labelStyle }, labelSize)}
+      </View>
+      <View style={[styles.value, isGrowing && !isStacked && styles.growing, valueAlign === 'right' && styles.right]}>
+        {loading ? <ActivityIndicator size={20} /> : children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', overflow: 'hidden' },
+  stacked: { flexDirection: 'column' },
+  // A label that is longer than the row wraps.
+  label: { flexShrink: 1, overflow: 'hidden', justifyContent: 'center' },
+  top: { justifyContent: 'flex-start' },
+  value: { justifyContent: 'center', alignItems: 'flex-start' },
+  growing: { flex: 1 },
+  right: { alignItems: 'flex-end' },
+});

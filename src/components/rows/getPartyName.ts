@@ -1,0 +1,23 @@
+import { BRIDGE_ADDRESS, BRIDGE_ERC20_TOKENS, BTC_RECEIVE_ADDRESS } from '@/base/settings';
+import { toShort } from '@/base/toShort';
+
+const OWN_ACCOUNT = 'Orvantic Account';
+
+const isOneOf = (addresses: readonly string[], address: string) =>
+  addresses.some((known) => known.toLowerCase() === address.toLowerCase());
+
+/**
+ * What the bridge takes ends in the user's own account. A site can ask for any call of the tokens' contracts, also for
+ * one that gives the tokens away: in its requests they keep their address.
+ */
+function belongsToBridge(address: string, isDappRequest: boolean): boolean {
+  return (
+    address === BTC_RECEIVE_ADDRESS ||
+    isOneOf([BRIDGE_ADDRESS], address) ||
+    (!isDappRequest && isOneOf(BRIDGE_ERC20_TOKENS, address))
+  );
+}
+
+/** How a transfer names its sender or recipient. */
+export const getPartyName = (address: string, name: string | undefined, isDappRequest = false): string =>
+  belongsToBridge(address, isDappRequest) ? OWN_ACCOUNT : name || toShort(address);

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
+import { getNetworkLogo } from '@/components/logos';
+import { ColorMap } from '@/theme/colorMap';
+import { FontSemiBold } from '@/theme/sharedStyles';
+import { SelectedMark } from './SelectedMark';
+
+export interface NetworkSelectItemContentProps {
+  itemKey: string;
+  itemName: string;
+  isSelected?: boolean;
+  defaultItemKey?: string;
+  showSeparator?: boolean;
+  iconSize?: number;
+}
+
+export function NetworkSelectItemContent({
+  itemKey,
+  itemName,
+  isSelected = false,
+  defaultItemKey = 'default',
+  showSeparator = true,
+  iconSize = 28,
+}: NetworkSelectItemContentProps) {
+  return (
+    <View>
+      <View style={styles.row}>
+        {getNetworkLogo(itemKey, iconSize, defaultItemKey)}
+        <TextComponent numberOfLines={1} style={styles.name}>
+          {itemName}
+        </TextComponent>
+        {isSelected && <SelectedMark />}
+      </View>
+      {showSeparator && <View style={styles.separator} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 12,
+    marginHorizontal: 16,
+    borderRadius: 8,
+    backgroundColor: '#1A1A1A',
+  },
+  name: { ...FontSemiBold, flex: 1, paddingHorizontal: 12, fontSize: 16, lineHeight: 24, color: ColorMap.light },
+  separator: { height: 1, marginLeft: 64, marginRight: 16, backgroundColor: ColorMap.dark2 },
+});

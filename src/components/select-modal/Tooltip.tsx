@@ -1,0 +1,43 @@
+import { InfoIcon, XIcon } from 'phosphor-react-native';
+import { useState } from 'react';
+import { Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Button, Icon } from '@/components/design-system-ui';
+import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
+import { FontMedium } from '@/theme/sharedStyles';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+
+/** An information icon that explains itself in a window of its own. A press beside the text doesn't close it. */
+export function Tooltip({ text }: { text: string }) {
+  const { colorBgSecondary, borderRadiusLG } = useQuilletTheme().qlThemes;
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  return (
+    <>
+      <TouchableOpacity accessibilityRole="button" accessibilityHint={text} hitSlop={8} onPress={() => setIsOpen(true)}>
+        <Icon phosphorIcon={InfoIcon} size="sm" iconColor="rgba(255, 255, 255, 0.7)" />
+      </TouchableOpacity>
+      <Modal transparent statusBarTranslucent animationType="fade" visible={isOpen} onRequestClose={close}>
+        <View style={styles.backdrop}>
+          <View style={[styles.box, { backgroundColor: colorBgSecondary, borderRadius: borderRadiusLG }]}>
+            <TextComponent style={styles.text}>{text}</TextComponent>
+            <Button
+              type="ghost"
+              size="xs"
+              accessibilityLabel="close"
+              icon={<Icon phosphorIcon={XIcon} size="xs" />}
+              onPress={close}
+              style={styles.close}
+            />
+          </View>
+        </View>
+      </Modal>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  box: { maxWidth: 300, padding: 16, paddingRight: 40 },
+  text: { ...FontMedium, fontSize: 12, lineHeight: 20, color: '#fff' },
+  close: { position: 'absolute', top: 0, right: 0 },
+});

@@ -1,0 +1,29 @@
+import { STATIC_DATA_DOMAIN } from '@/base/settings';
+import { getStaticContentByDevMode } from '@/core/devMode';
+import type { MissionPoolInfo } from '@/core/store/records/missions';
+import * as missionPool from '@/core/store/slices/missionPool';
+import { updater } from '@/core/store/updater';
+import type { Feed } from './DataContext';
+
+const variant = getStaticContentByDevMode();
+
+/** An error page may be JSON as well, so the answer must be a list. */
+async function fetchMissions(): Promise<MissionPoolInfo[]> {
+  const answer = await fetch(`${STATIC_DATA_DOMAIN}/airdrop-campaigns/${variant}.json`);
+  const missions: unknown = answer.ok && (await answer.json());
+  if (!Array.isArray(missions)) throw new Error(`No list of missions: status ${answer.status}`);
+  return missions;
+}
+
+export const updateMissionPoolStore = updater((missions: MissionPoolInfo[]) => missionPool.update({ missions }));
+
+function makeMissionFeed(): Feed {
+  let start = () => {};
+  const promise = new Promise<MissionPoolInfo[]>((resolve, reject) => {
+    start = () => void fetchMissions().then(resolve, reject);
+  });
+  // Without the list the slice stays as it is. Whoever waits for it hears of the failure.
+  promise.then(updateMissionPoolStore, () => null);
+  return { name: 'getMissionPoolData', relatedStores: ['missionPool'], isStartImmediately: true, promise, start };
+}
+export const getMissionPoolData = makeMissionFeed();

@@ -1,0 +1,62 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type {
+  EarningRewardHistoryItem,
+  EarningRewardItem,
+  YieldPoolInfo,
+  YieldPoolTarget,
+  YieldPositionInfo,
+} from '@/core/messages/records/earning';
+import { StoreStatus } from '@/core/store/StoreStatus';
+import { fieldReplacer } from './fieldReplacer';
+
+export interface EarningState {
+  /** By pool slug, as are the other maps; `minAmountPercentMap` holds "default" for all other pools. */
+  poolInfoMap: Record<string, YieldPoolInfo>;
+  yieldPositions: YieldPositionInfo[];
+  earningRewards: EarningRewardItem[];
+  rewardHistories: EarningRewardHistoryItem[];
+  minAmountPercentMap: Record<string, number>;
+  poolTargetsMap: Record<string, YieldPoolTarget[]>;
+  storeStatus: StoreStatus;
+}
+
+const initialState: EarningState = {
+  poolInfoMap: {},
+  yieldPositions: [],
+  earningRewards: [],
+  rewardHistories: [],
+  minAmountPercentMap: {},
+  poolTargetsMap: {},
+  storeStatus: StoreStatus.INIT,
+};
+
+const replace = fieldReplacer<EarningState>();
+
+const earning = createSlice({
+  name: 'earning',
+  initialState,
+  reducers: {
+    updateYieldPoolInfo: (state, { payload }: PayloadAction<YieldPoolInfo[]>) => {
+      state.poolInfoMap = Object.fromEntries(payload.map((pool) => [pool.slug, pool]));
+      state.storeStatus = StoreStatus.READY;
+    },
+    updateYieldPositionInfo: replace('yieldPositions'),
+    updateYieldReward: replace('earningRewards'),
+    updateRewardHistory: replace('rewardHistories'),
+    updateMinAmountPercent: replace('minAmountPercentMap'),
+    updatePoolTargets: (state, { payload }: PayloadAction<{ slug: string; targets: YieldPoolTarget[] }>) => {
+      state.poolTargetsMap[payload.slug] = payload.targets;
+      state.storeStatus = StoreStatus.READY;
+    },
+  },
+});
+
+export const {
+  updateYieldPoolInfo,
+  updateYieldPositionInfo,
+  updateYieldReward,
+  updateRewardHistory,
+  updateMinAmountPercent,
+  updatePoolTargets,
+} = earning.actions;
+export default earning.reducer;

@@ -1,0 +1,108 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type {
+  BitcoinConfirmationQueues,
+  ConfirmationKind,
+  ConfirmationQueues,
+  RequestByConfirmationKind,
+} from '@/core/messages/records/confirmations';
+import type { InternalTransactionMap } from '@/core/messages/records/transactions';
+import { StoreStatus } from '@/core/store/StoreStatus';
+
+/** The requests that wait for the user, by kind and id. */
+export type ConfirmationMaps = { [Kind in ConfirmationKind]: Record<string, RequestByConfirmationKind[Kind]> };
+
+export interface RequestState extends ConfirmationMaps {
+  /** The wallet's own transactions, by the id of their confirmation; no kind of confirmation. */
+  transactionRequest: InternalTransactionMap;
+  storeStatus: StoreStatus;
+  hasConfirmations: boolean;
+  /** One of them was raised by the wallet itself. */
+  hasInternalConfirmations: boolean;
+  numberOfConfirmations: number;
+}
+
+/** The kinds of confirmations in the order in which the queue gathers them. */
+export const CONFIRMATIONS_FIELDS = [
+  'authorizeRequest',
+  'metadataRequest',
+  'signingRequest',
+  'addNetworkRequest',
+  'addTokenRequest',
+  'switchNetworkRequest',
+  'evmSignatureRequest',
+  'evmSendTransactionRequest',
+  'connectWCRequest',
+  'bitcoinSignatureRequest',
+  'bitcoinSendTransactionRequest',
+  'bitcoinWatchTransactionRequest',
+  'bitcoinSendTransactionRequestAfterConfirmation',
+  'bitcoinSignPsbtRequest',
+] as const satisfies readonly ConfirmationKind[];
+
+const initialState: RequestState = {
+  authorizeRequest: {},
+  metadataRequest: {},
+  signingRequest: {},
+  transactionRequest: {},
+  connectWCRequest: {},
+  addNetworkRequest: {},
+  addTokenRequest: {},
+  switchNetworkRequest: {},
+  evmSignatureRequest: {},
+  evmSendTransactionRequest: {},
+  bitcoinSignatureRequest: {},
+  bitcoinSendTransactionRequest: {},
+  bitcoinWatchTransactionRequest: {},
+  bitcoinSendTransactionRequestAfterConfirmation: {},
+  bitcoinSignPsbtRequest: {},
+  storeStatus: StoreStatus.INIT,
+  hasConfirmations: false,
+  hasInternalConfirmations: false,
+  numberOfConfirmations: 0,
+};
+
+/** The engine reports in four groups. The slice is ready once each has reported, for as long as the app runs. */
+const silentGroups = new Set(['authorisations', 'metadata', 'signing', 'confirmations']);
+
+function update(state: RequestState, maps: Partial<ConfirmationMaps>, group: string): void {
+  Object.assign(state, maps);
+  const requests = CONFIRMATIONS_FIELDS.flatMap((kind): object[] => Object.values(state[kind]));
+  state.numberOfConfirmations = requests.length;
+  state.hasConfirmations = requests.length > 0;
+  state.hasInternalConfirmations = requests.some((request) => 'isInternal' in request && request.isInternal);
+  silentGroups.delete(group);
+  if (silentGroups.size === 0) state.storeStatus = StoreStatus.READY;
+}
+
+const requestState = createSlice({
+  name: 'requestState',
+  initialState,
+  reducers: {
+    updateAuthorizeRequests: (state, { payload }: PayloadAction<ConfirmationMaps['authorizeRequest']>) =>
+      update(state, { authorizeRequest: payload }, 'authorisations'),
+    updateMetadataRequests: (state, { payload }: PayloadAction<ConfirmationMaps['metadataRequest']>) =>
+      update(state, { metadataRequest: payload }, 'metadata'),
+    updateSigningRequests: (state, { payload }: PayloadAction<ConfirmationMaps['signingRequest']>) =>
+      update(state, { signingRequest: payload }, 'signing'),
+    updateConfirmationRequests: (state, { payload }: PayloadAction<Partial<ConfirmationQueues>>) =>
+      update(state, payload, 'confirmations'),
+    updateConfirmationRequestsBitcoin: (state, { payload }: PayloadAction<Partial<BitcoinConfirmationQueues>>) =>
+      update(state, payload, 'confirmations'),
+    updateConnectWCRequests: (state, { payload }: PayloadAction<ConfirmationMaps['connectWCRequest']>) =>
+      update(state, { connectWCRequest: payload }, 'confirmations'),
+    updateTransactionRequests: (state, { payload }: PayloadAction<InternalTransactionMap>) => {
+      state.transactionRequest = payload;
+    },
+  },
+});
+
+export const {
+  updateAuthorizeRequests,
+  updateMetadataRequests,
+  updateSigningRequests,
+  updateConfirmationRequests,
+  updateConfirmationRequestsBitcoin,
+  updateConnectWCRequests,
+  updateTransactionRequests,
+} = requestState.actions;
+export default requestState.reducer;
