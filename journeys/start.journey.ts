@@ -1,6 +1,84 @@
-import { expect, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
+import '../src/platform/browserDevice.ts';
+import { feeds } from '../src/core/messages/contract.ts';
+import { isEnginePage, openHome, signIn } from './engineFrame.ts';
 
-test('the first start ends with an engine that is ready', async ({ page }) => {
+interface Envelope {
+  id: string;
+  message: string;
+}
+
+/** Writes down what crosses the bridge: statuses as they are reported, requests as they arrive. */
+async function recordBridge(page: Page) {
+  const bridge: (string | Envelope)[] = [];
+  // Through the console, which keeps the order.
+  page.on('console', (line) => {
+    if (line.text().startsWith('bridge ')) bridge.push(JSON.parse(line.text().slice('bridge '.length)));
+  });
+  await page.addInitScript(() => {
+    const record = (entry: unknown) => console.log(`bridge ${JSON.stringify(entry)}`);
+    window.addEventListener('message', ({ data, source }) => {
+      // In the engine's frame requests come from the page itself, in the app's page replies from the frame.
+      if (source === window && typeof data.message === 'string') record({ id: data.id, message: data.message });
+      if (source === window || typeof data.data !== 'string') return;
+      const { id, response } = JSON.parse(data.data);
+      if (id === '0') record(response.status);
+    });
+  });
+  return bridge;
+}
+
+/** Those that the app opens as soon as the engine is ready, in their fixed order. */
+const firstFeeds = Object.entries(feeds)
+  .filter(([, start]) => start === 'at once')
+  .map(([type]) => type);
+
+const subscriptions = (bridge: (string | Envelope)[]) =>
+  bridge.filter((entry) => typeof entry === 'object' && entry.message in feeds) as Envelope[];
+
+test('the first start asks the engine in order and ends at the sign-in, without a glimpse of the tabs', async ({
+  page,
+}) => {
+  const bridge = await recordBridge(page);
+  await page.addInitScript(() => {
+    new MutationObserver(() => {
+      if (document.querySelector('[role=tablist]')) document.title = 'The tabs were there';
+    }).observe(document, { childList: true, subtree: true });
+  });
   await page.goto('/');
-  await expect(page.getByText('crypto_ready')).toBeVisible();
+  await expect(signIn(page)).toBeVisible();
+
+  expect(
+    bridge.map((entry) => (typeof entry === 'string' ? entry : entry.message)).slice(0, 3 + firstFeeds.length),
+  ).toEqual(['require_restore', 'mobile(storage.restore)', 'crypto_ready', ...firstFeeds]);
+  expect(await page.title()).not.toBe('The tabs were there');
+});
+
+test('a reload of the engine keeps the subscriptions under their ids', async ({ page }) => {
+  const bridge = await recordBridge(page);
+  await openHome(page);
+  const ids = () => subscriptions(bridge).map(({ id }) => id);
+  const idsOfThisStart = ids().slice(-firstFeeds.length).toSorted();
+  bridge.length = 0;
+
+  // The engine starts anew when the network comes back.
+  await page.evaluate(() => {
+    window.device?.setNetwork(false);
+    window.device?.setNetwork(true);
+  });
+  await expect.poll(() => ids().toSorted()).toEqual(idsOfThisStart);
+  await expect(page.getByText('Invite')).toBeVisible();
+});
+
+test('an engine that does not start ends in a message with a way to try again', async ({ page }) => {
+  await page.clock.install();
+  await page.route(isEnginePage, (route) => route.abort());
+  await page.goto('/');
+  await page.clock.runFor(31_000);
+  await expect(page.getByText('An error occurred, please try again')).toBeVisible();
+
+  await page.unroute(isEnginePage);
+  await page.getByText('Reload background').click();
+  await page.clock.runFor(5_000);
+  await expect(signIn(page)).toBeVisible();
 });

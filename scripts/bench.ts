@@ -3,13 +3,21 @@ import { execFileSync } from 'node:child_process';
 import { localSettings } from '../dev/world/settings.ts';
 import type { Measurement, Row } from './bench/measure.ts';
 import { measureEngine } from './bench/engine.ts';
+import { measureKeyring } from './bench/keyring.ts';
 import { measureRegistry } from './bench/registry.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
 import { measureStore } from './bench/store.ts';
 import { chromiumPath } from './chromium.ts';
 
-const measurements: Measurement[] = [measureEngine, measureStart, measureStore, measureRegistry, measureSizes];
+const measurements: Measurement[] = [
+  measureEngine,
+  measureKeyring,
+  measureStart,
+  measureStore,
+  measureRegistry,
+  measureSizes,
+];
 
 function line({ what, value, unit, bare, goal }: Row): string[] {
   const shown = `${value.toFixed(value < 10 ? 1 : 0)} ${unit}`;

@@ -1,6 +1,6 @@
 // Builds the engine's site into "Web.bundle".
 import { build } from 'esbuild';
-import { copyFile, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -36,7 +36,8 @@ const separateScripts = {
   name: 'separate-scripts',
   setup({ onResolve, onLoad, resolve }) {
     onResolve({ filter: /^\./ }, async ({ path, kind, resolveDir, importer }) => {
-      if (kind !== 'dynamic-import') return undefined;
+      // Packages that do the same stay in one piece.
+      if (kind !== 'dynamic-import' || importer.includes('/node_modules/')) return undefined;
       const found = await resolve(path, { kind: 'import-statement', resolveDir, importer });
       const name = basename(found.path, '.ts');
       if (scripts.has(name) && scripts.get(name) !== found.path) throw new Error(`Two scripts are called "${name}"`);
@@ -68,6 +69,7 @@ const buildScript = (name, entry) =>
     absWorkingDir: root,
     entryPoints: { [name]: entry },
     outdir: site,
+    write: false,
     bundle: true,
     format: 'iife',
     globalName: name === 'main' ? undefined : `engineScripts[${JSON.stringify(name)}]`,
@@ -87,14 +89,28 @@ const buildScript = (name, entry) =>
     logLevel: 'warning',
   });
 
-await rm(bundle, { recursive: true, force: true });
+/** The site's files by name: complete before the first one is written, since a page may be open on the old ones. */
+const files = new Map([['index.html', await readFile(`${source}index.html`)]]);
+// A map grows while it is gone through: scripts that a build finds are built too.
+for (const [name, entry] of scripts) {
+  const { outputFiles } = await buildScript(name, entry);
+  for (const { path, contents } of outputFiles) files.set(basename(path), contents);
+}
+
+async function writeWhole(path, content) {
+  const unfinished = `${path}.${process.pid}`;
+  await writeFile(unfinished, content);
+  await rename(unfinished, path);
+}
+
 await mkdir(site, { recursive: true });
-await copyFile(`${source}index.html`, `${site}index.html`);
+for (const [name, content] of files) await writeWhole(site + name, content);
 // The Android app takes the folder for complete only with an "index.html" at its top.
-await writeFile(
+await writeWhole(
   `${bundle}index.html`,
   '<!doctype html>\n<meta http-equiv="refresh" content="0; url=site/index.html">\n',
 );
-// A map grows while it is gone through: scripts that a build finds are built too.
-for (const [name, entry] of scripts) await buildScript(name, entry);
+for (const name of await readdir(site)) {
+  if (!files.has(name)) await rm(site + name, { force: true });
+}
 console.log(`Web.bundle: ${[...scripts.keys()].join(', ')} in ${Math.round(performance.now() - started)} ms`);

@@ -4,14 +4,16 @@ import { listen, serve, type Answer } from '../../dev/world/http.ts';
 import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
 
 const BARE_PORT = 4174;
+export const BARE_PAGE = `http://localhost:${BARE_PORT}`;
 const ENGINE = 'http://localhost:9135/site/index.html?platform=android';
 
 /** Loads the cryptography that the engine cannot do without, and nothing else. */
 const barePage = `
-  import { cryptoWaitReady } from '@polkadot/util-crypto';
+  import { cryptoWaitReady, scryptEncode } from '@polkadot/util-crypto';
   import { Keyring } from '@polkadot/keyring';
   cryptoWaitReady().then(() => {
     window.keyring = new Keyring();
+    window.scryptEncode = scryptEncode;
     window.readyAt = performance.now();
   });`;
 
@@ -33,7 +35,7 @@ async function serveBarePage() {
 }
 
 /** The engine's page alone; what it tells the app goes to this stand-in of the phone's channel. */
-async function openEngine(page: Page) {
+export async function openEngine(page: Page) {
   await page.addInitScript(() => {
     const state = window as unknown as { readyAt?: number; onReply?: (id: string) => void };
     const send = (id: string, message: string, request: unknown) => window.postMessage({ id, message, request }, '*');
@@ -51,7 +53,7 @@ async function openEngine(page: Page) {
   await page.goto(ENGINE);
 }
 
-const readyAt = async (page: Page) => {
+export const readyAt = async (page: Page) => {
   const handle = await page.waitForFunction(() => (window as unknown as { readyAt?: number }).readyAt);
   return Number(await handle.jsonValue());
 };
@@ -95,7 +97,7 @@ const pingTime = (browser: Browser, isBare: boolean) =>
 
 export const measureEngine: Measurement = async (browser) => {
   await serveBarePage();
-  const bareReady = await timeToReady(browser, (page) => page.goto(`http://localhost:${BARE_PORT}`));
+  const bareReady = await timeToReady(browser, (page) => page.goto(BARE_PAGE));
   const ready = await timeToReady(browser, openEngine);
   return [
     { what: 'engine: page load to "crypto_ready"', value: ready, unit: 'ms', bare: bareReady, goal: 1.3 },

@@ -24,6 +24,10 @@ export const BRIDGE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BRIDGE_ADDRESS || '0x5FbDB2315678afecb367f032d93F642f64180aa3';
 export const BRAND_TOKEN_ADDRESS: string =
   process.env.EXPO_PUBLIC_BRAND_TOKEN_ADDRESS || '0xe7f1725E7734CE288F8367e1Bb143E90bb3F0512';
+/** Where the brand token can be bought, with the chain's own coin. */
+export const BRAND_TOKEN_BUY_URL: string =
+  process.env.EXPO_PUBLIC_BRAND_TOKEN_BUY_URL ||
+  `https://app.uniswap.org/swap?chain=mainnet&inputCurrency=NATIVE&outputCurrency=${BRAND_TOKEN_ADDRESS}`;
 export const BTC_RECEIVE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '39sr5B8UAdxeoXbnpdw4frfxXwWwEChwzp';
 /** The contracts on Ethereum whose tokens the bridge accepts: USDT, USDC, the brand token. */
@@ -44,11 +48,21 @@ export const BUNDLE_ENV: string = process.env.EXPO_PUBLIC_BUNDLE_ENV ?? '';
 
 // Pages that the app opens in the browser.
 export const WEBSITE_URL = 'https://orvantic.example';
+/** Where invited people land. Not on the site whose links the app answers itself. */
+export const REFERRAL_URL = 'https://join.orvantic.example';
 export const TERMS_OF_USE_URL = `${WEBSITE_URL}/utility-pages/licenses`;
 export const WIKI_URL = `${WEBSITE_URL}/user-guide`;
+export const CONTACT_URL = `${WEBSITE_URL}/contact`;
+
+/** The identity check by which people get an account of the maker's; it carries the maker's link id. */
+export const SIGN_UP_URL: string =
+  process.env.EXPO_PUBLIC_SIGN_UP_URL || 'https://identity.example/sign-up?link=orvantic';
+/** Two lines at the bottom of the first screens. */
+export const MAKER_NOTICE = '© Orvantic. All rights reserved.\nMade by the Orvantic team';
 
 const documentation = 'https://docs.quillet.example';
 const accountGuide = `${documentation}/main/mobile-app-user-guide/account-management`;
+export const PASSWORD_GUIDE_URL = `${documentation}/main/mobile-app-user-guide/getting-started/create-apply-change-and-what-to-do-when-forgot-password`;
 export const PRIVACY_AND_POLICY_URL = `${documentation}/privacy-and-security/privacy-policy`;
 export const TERMS_OF_SERVICE_URL = `${documentation}/privacy-and-security/terms-of-service`;
 export const IMPORT_QR_CODE_URL = `${accountGuide}/import-restore-an-account#import-by-qr-code`;

@@ -7,6 +7,8 @@ export interface BrowserDevice {
   setNetwork(reachable: boolean): void;
   /** A link that arrives from outside while the app runs. */
   openLink(url: string): void;
+  /** For the routes to which no control leads. */
+  openRoute(name: string, params?: object): void;
   /** The keychain lives in memory: to carry it over a reload, export it and give it to `deviceAtStart`. */
   keychain: { export(): string; import(data: string): void };
   clipboard: string;

@@ -52,7 +52,9 @@ export function SelectAccountItem({
       customStyle={{
         container: { borderRadius: theme.borderRadiusLG, backgroundColor: theme.colorBgSecondary, ...styles.row },
       }}
-      leftItem={isAllAccount ? <AvatarGroup /> : <Avatar value={address} size={40} />}
+      leftItem={
+        <View style={styles.avatar}>{isAllAccount ? <AvatarGroup /> : <Avatar value={address} size={40} />}</View>
+      }
       middleItem={
         <>
           <Typography.Text ellipsis style={[FontSemiBold, styles.name, { color: theme.colorTextLight1 }]}>
@@ -86,6 +88,7 @@ export function SelectAccountItem({
 
 const styles = StyleSheet.create({
   row: { minHeight: 68, alignItems: 'center', paddingVertical: 8 },
+  avatar: { width: 40, alignItems: 'center' },
   name: { maxWidth: 200 },
   right: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
 });

@@ -48,7 +48,7 @@ export function InputCheckBox({
     >
       <View style={style}>
         <View style={[styles.row, wrapperStyle]}>
-          <Box width={checkBoxSize} height={checkBoxSize} />
+          <Box width={checkBoxSize} height={checkBoxSize} style={styles.box} />
           {!!label && <TextComponent style={[styles.label, labelStyle]}>{label}</TextComponent>}
         </View>
       </View>
@@ -58,5 +58,7 @@ export function InputCheckBox({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // A long label would squeeze it.
+  box: { flexShrink: 0 },
   label: { ...FontMedium, flexShrink: 1, fontSize: 14, lineHeight: 22, fontWeight: '600', color: '#fff' },
 });

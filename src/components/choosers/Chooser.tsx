@@ -81,7 +81,7 @@ const renderNoResults = () => (
 /** A searchable list over the whole screen, with what opens it. */
 export function Chooser<Item>({
   ref,
-  kind: { getKey, matches, Row },
+  kind: { getKey, matches, Row, rowHeight },
   items,
   selectModalType,
   selectedValueMap,
@@ -149,6 +149,10 @@ export function Chooser<Item>({
       sheet.current?.close();
     }
   };
+  const getItemLayout =
+    rowHeight && !renderCustomItem && !listScreenProps.grouping
+      ? (_: unknown, index: number) => ({ length: rowHeight, offset: rowHeight * index, index })
+      : undefined;
   const renderItem = ({ item }: RowRecord<Item>) =>
     Row ? (
       <Row item={item} selectedValueMap={selectedValueMap} onSelectItem={select} onCloseModal={closeAfterSelect} />
@@ -175,6 +179,7 @@ export function Chooser<Item>({
             renderItem={renderCustomItem ?? renderItem}
             searchFunction={searchFunc}
             renderListEmptyComponent={renderListEmptyComponent}
+            getItemLayout={getItemLayout}
             isLoadingData={isLoadingData}
             onPressBack={cancel}
             afterListItem={

@@ -5,6 +5,7 @@ import { AccountSelectItem } from '@/components/select-items/AccountSelectItem';
 import { ChainSelectItem } from '@/components/select-items/ChainSelectItem';
 import type { AccountRecord, ChainRecord, ChooserRowProps, TokenRecord } from '@/components/select-items/chooserRows';
 import { _TokenSelectItem } from '@/components/select-items/_TokenSelectItem';
+import { TOKEN_ROW_HEIGHT } from '@/components/select-items/TokenSelectItem';
 
 /** How a chooser names, finds and draws its items. */
 export interface ItemKind<Item> {
@@ -13,6 +14,8 @@ export interface ItemKind<Item> {
   /** `text` is in lower case. */
   matches: (item: Item, text: string) => boolean;
   Row?: ComponentType<ChooserRowProps<Item>>;
+  /** The row with the space below it: a list that knows it need not measure its rows. */
+  rowHeight?: number;
 }
 
 const contains = (value: string | undefined, text: string): boolean => !!value && value.toLowerCase().includes(text);
@@ -21,6 +24,7 @@ export const accountKind = {
   getKey: ({ address }: AccountRecord) => address,
   matches: ({ name, address }: AccountRecord, text: string) => contains(name, text) || contains(address, text),
   Row: AccountSelectItem,
+  rowHeight: 60,
 };
 
 export const createTokenKind = (chains: Readonly<Record<string, ChainInfo>>) => ({
@@ -28,12 +32,14 @@ export const createTokenKind = (chains: Readonly<Record<string, ChainInfo>>) => 
   matches: ({ symbol, originChain }: TokenRecord, text: string) =>
     contains(symbol, text) || contains(ownValue(chains, originChain)?.name, text),
   Row: _TokenSelectItem,
+  rowHeight: TOKEN_ROW_HEIGHT,
 });
 
 export const chainKind = {
   getKey: ({ slug }: ChainRecord) => slug,
   matches: ({ name }: ChainRecord, text: string) => contains(name, text),
   Row: ChainSelectItem,
+  rowHeight: 60,
 };
 
 /** The owner brings rows and search. */

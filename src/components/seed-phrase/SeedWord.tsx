@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
   },
   centered: { justifyContent: 'center' },
-  used: { backgroundColor: 'transparent', borderStyle: 'dashed' },
+  used: { backgroundColor: 'transparent', borderColor: ColorMap.borderButtonColor, borderStyle: 'dashed' },
   wrong: { borderColor: ColorMap.danger },
   text: { ...FontMedium, fontSize: 14, lineHeight: 22 },
   prefix: { color: ColorMap.disabled },

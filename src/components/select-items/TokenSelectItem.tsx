@@ -1,9 +1,9 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { Typography } from '@/components/design-system-ui';
+import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { getTokenLogo } from '@/components/logos';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { FontMedium, FontSemiBold } from '@/theme/sharedStyles';
-import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { themeTokens } from '@/theme/tokens/themeTokens';
 import { SelectedMark } from './SelectedMark';
 
 export interface TokenSelectItemProps {
@@ -20,6 +20,9 @@ export interface TokenSelectItemProps {
   iconSize?: number;
 }
 
+const ROW_SPACE = 8;
+export const TOKEN_ROW_HEIGHT = 68 + ROW_SPACE;
+
 export function TokenSelectItem({
   symbol,
   name,
@@ -31,45 +34,52 @@ export function TokenSelectItem({
   defaultItemKey = 'default',
   iconSize = 40,
 }: TokenSelectItemProps) {
-  const { colorBgSecondary, borderRadiusLG, colorWhite, colorTextTertiary } = useQuilletTheme().qlThemes;
   return (
     <TouchableOpacity
       accessibilityRole="button"
       // The keyboard is gone before the row's own press is followed.
       onPressIn={dismissKeyboard}
       onPress={onSelectNetwork}
-      style={[styles.row, { backgroundColor: colorBgSecondary, borderRadius: borderRadiusLG }]}
+      style={styles.row}
     >
       {getTokenLogo(logoKey, subLogoKey, iconSize, defaultItemKey)}
       <View style={styles.texts}>
         <View style={styles.firstLine}>
-          <Typography.Text ellipsis size="md" style={[styles.symbol, { color: colorWhite }]}>
+          <TextComponent numberOfLines={1} style={styles.symbol}>
             {symbol}
-          </Typography.Text>
-          <Typography.Text ellipsis size="md" style={[styles.name, { color: colorTextTertiary }]}>
-            {` (${name})`}
-          </Typography.Text>
+          </TextComponent>
+          <TextComponent numberOfLines={1} style={styles.name}>
+            {`(${name})`}
+          </TextComponent>
         </View>
-        <Typography.Text ellipsis size="sm" style={[FontMedium, { color: colorTextTertiary }]}>
+        <TextComponent numberOfLines={1} style={styles.chain}>
           {chain}
-        </Typography.Text>
+        </TextComponent>
       </View>
       {isSelected && <SelectedMark />}
     </TouchableOpacity>
   );
 }
 
+const { colorBgSecondary, borderRadiusLG, colorWhite, colorTextTertiary, fontSizeLG, lineHeightLG } = themeTokens;
+const { fontSizeSM, lineHeightSM } = themeTokens;
+const firstLine = { ...FontSemiBold, fontSize: fontSizeLG, lineHeight: fontSizeLG * lineHeightLG };
+
+/** Made once: lists draw many rows in one frame. */
 const styles = StyleSheet.create({
   row: {
+    height: TOKEN_ROW_HEIGHT - ROW_SPACE,
     flexDirection: 'row',
     alignItems: 'center',
     marginHorizontal: 16,
-    marginBottom: 8,
+    marginBottom: ROW_SPACE,
     paddingLeft: 12,
-    paddingVertical: 12,
+    borderRadius: borderRadiusLG,
+    backgroundColor: colorBgSecondary,
   },
   texts: { flex: 1, paddingHorizontal: 12 },
-  firstLine: { flexDirection: 'row' },
-  symbol: { ...FontSemiBold, flexShrink: 1 },
-  name: { ...FontSemiBold, flex: 1 },
+  firstLine: { flexDirection: 'row', gap: 4 },
+  symbol: { ...firstLine, flexShrink: 1, color: colorWhite },
+  name: { ...firstLine, flex: 1, color: colorTextTertiary },
+  chain: { ...FontMedium, fontSize: fontSizeSM, lineHeight: fontSizeSM * lineHeightSM, color: colorTextTertiary },
 });

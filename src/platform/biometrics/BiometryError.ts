@@ -1,4 +1,5 @@
-export type BiometryFailure = 'cancelled' | 'locked-out' | 'failed';
+/** "unavailable": the device has no sensor, or nobody has enrolled. */
+export type BiometryFailure = 'cancelled' | 'locked-out' | 'unavailable' | 'failed';
 
 export class BiometryError extends Error {
   constructor(

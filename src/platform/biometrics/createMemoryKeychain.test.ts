@@ -10,7 +10,7 @@ test('a secret opens only to an accepted finger', async () => {
   for (const [mode, reason] of [
     ['refuses', 'locked-out'],
     ['cancels', 'cancelled'],
-    ['none', 'failed'],
+    ['none', 'unavailable'],
   ] as const) {
     sensor.mode = mode;
     await expect(keychain.read('user', prompt)).rejects.toMatchObject({ reason });

@@ -16,7 +16,7 @@ export function createMemoryKeychain({
   if (exported) importItems(exported);
 
   const askSensor = (): void => {
-    if (sensor.mode === 'none') throw new BiometryError('failed', 'The device has no biometric sensor');
+    if (sensor.mode === 'none') throw new BiometryError('unavailable', 'The device has no biometric sensor');
     if (sensor.mode === 'refuses') throw new BiometryError('locked-out', 'Too many attempts');
     if (sensor.mode === 'cancels') throw new BiometryError('cancelled', 'Cancelled by the user');
   };

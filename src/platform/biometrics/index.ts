@@ -33,6 +33,8 @@ const FAILURES: Partial<Record<string, BiometryFailure>> = {
   [ERROR_CODE.AUTH_CANCELED]: 'cancelled',
   [ERROR_CODE.BIOMETRIC_LOCKOUT]: 'locked-out',
   [ERROR_CODE.BIOMETRIC_LOCKOUT_PERMANENT]: 'locked-out',
+  [ERROR_CODE.BIOMETRIC_UNAVAILABLE]: 'unavailable',
+  [ERROR_CODE.BIOMETRIC_NOT_ENROLLED]: 'unavailable',
 };
 
 async function withTypedErrors<Result>(call: Promise<Result>): Promise<Result> {

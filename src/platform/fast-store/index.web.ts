@@ -3,10 +3,13 @@ import type { FastStore } from './types';
 // The prefix keeps the other stores of the page out of `getAllKeys`.
 const PREFIX = 'fast-store:';
 const storage = globalThis.localStorage;
+/** Begins a text. The rest is JSON: for the store's large texts, that would take longer than writing them. */
+const TEXT = "'";
 
 function read(key: string): unknown {
   const text = storage.getItem(PREFIX + key);
-  return text === null ? undefined : JSON.parse(text);
+  if (text === null) return undefined;
+  return text.startsWith(TEXT) ? text.slice(TEXT.length) : JSON.parse(text);
 }
 
 const getAllKeys = (): string[] =>
@@ -27,7 +30,7 @@ export const fastStore: FastStore = {
     const value = read(key);
     return typeof value === 'boolean' ? value : undefined;
   },
-  set: (key, value) => storage.setItem(PREFIX + key, JSON.stringify(value)),
+  set: (key, value) => storage.setItem(PREFIX + key, typeof value === 'string' ? TEXT + value : JSON.stringify(value)),
   delete: (key) => storage.removeItem(PREFIX + key),
   contains: (key) => storage.getItem(PREFIX + key) !== null,
   getAllKeys,

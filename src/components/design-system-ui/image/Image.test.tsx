@@ -4,10 +4,10 @@ import { Image } from './Image';
 const isLoading = () => screen.queryByRole('progressbar') !== null;
 
 test.each(['https://pictures.example/a.SVG', 'https://pictures.example/a.png'])(
-  'the spinner over %s ends when the picture fails',
+  'a slow %s has a spinner until it fails',
   async (address) => {
     await render(<Image src={address} accessibilityLabel="picture" />);
-    expect(isLoading()).toBe(true);
+    await screen.findByRole('progressbar');
     await fireEvent(screen.getByLabelText('picture'), 'error', { nativeEvent: { error: 'gone' } });
     expect(isLoading()).toBe(false);
   },
@@ -15,5 +15,5 @@ test.each(['https://pictures.example/a.SVG', 'https://pictures.example/a.png'])(
 
 test('nothing is awaited without a picture', async () => {
   await render(<Image />);
-  expect(isLoading()).toBe(false);
+  await expect(screen.findByRole('progressbar', undefined, { timeout: 300 })).rejects.toThrow();
 });

@@ -1,15 +1,16 @@
-import { Image as CachedImage, type ImageProps as CachedImageProps } from 'expo-image';
-import { useState } from 'react';
 import { StyleSheet, View, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
 import type { PackagedPicture } from '@/assets/packagedPicture';
+import { Picture } from '@/platform/picture';
+import type { PictureProps } from '@/platform/picture/types';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { ActivityIndicator } from '../activity-indicator/ActivityIndicator';
 import { Squircle } from '../squircle/Squircle';
+import { useLateSpinner } from './useLateSpinner';
 
 export type PictureSource = PackagedPicture | { uri: string };
 export type ImageShape = 'default' | 'square' | 'circle' | 'squircle';
 
-export interface ImageProps extends Omit<CachedImageProps, 'source' | 'src' | 'style' | 'resizeMode'> {
+export interface ImageProps extends Omit<PictureProps, 'source' | 'contentFit' | 'onLoadEnd'> {
   /** A packaged picture, a remote one, or a remote one's address as text. */
   src?: PictureSource | string;
   shape?: ImageShape;
@@ -26,13 +27,13 @@ export function Image({
   shape = 'default',
   squircleSize,
   resizeMode = 'cover',
+  onError,
   style,
   containerStyle,
   ...props
 }: ImageProps) {
   const { borderRadiusLG } = useQuilletTheme().qlThemes;
-  const [isLoading, setIsLoading] = useState(true);
-  const endLoading = () => setIsLoading(false);
+  const spinnerState = useLateSpinner(typeof src === 'object' ? src.uri : src);
 
   const size = squircleSize ? { width: squircleSize, height: squircleSize } : undefined;
   const corners = { default: { borderRadius: borderRadiusLG }, square: {}, circle: styles.circle, squircle: {} }[shape];
@@ -41,19 +42,21 @@ export function Image({
   const isDrawing = typeof src === 'string' && /\.svg$/i.test(src);
 
   const picture = (
-    <CachedImage
+    <Picture
       source={src}
       // Pictures that are named by their address alone never change behind it.
       {...(typeof src === 'string' && { priority: 'high', cachePolicy: 'memory-disk' })}
       contentFit={isDrawing ? 'contain' : resizeMode}
-      onLoadStart={() => setIsLoading(true)}
-      onLoadEnd={endLoading}
-      onError={endLoading}
       {...props}
+      onLoadEnd={spinnerState.end}
+      onError={() => {
+        spinnerState.end();
+        onError?.();
+      }}
       style={isDrawing ? (size ?? styles.filling) : rasterStyle}
     />
   );
-  const spinner = isLoading && src !== undefined && src !== '' && (
+  const spinner = spinnerState.isSpinning && (
     <View accessible accessibilityRole="progressbar" style={[StyleSheet.absoluteFill, styles.centered, corners]}>
       <ActivityIndicator size={squircleSize ? squircleSize / 2 : 20} indicatorColor="#737373" />
     </View>

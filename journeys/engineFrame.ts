@@ -1,0 +1,68 @@
+import type { Page } from '@playwright/test';
+import type { MessageType, ReplyOf, RequestOf } from '../src/core/messages/contract.ts';
+
+export const isEnginePage = (url: URL) => url.port === '9135';
+
+/** Asks the engine behind the app's back, to bring the wallet into a state without walking through the screens. */
+export async function askEngine<Type extends MessageType>(
+  page: Page,
+  message: Type,
+  request: RequestOf<Type>,
+): Promise<ReplyOf<Type>> {
+  const frame = page
+    .frames()
+    .find((candidate) => URL.canParse(candidate.url()) && isEnginePage(new URL(candidate.url())));
+  if (!frame) throw new Error('The engine is not there');
+  return frame.evaluate(
+    (envelope) =>
+      new Promise<ReplyOf<Type>>((resolve, reject) => {
+        const bridge = (window as unknown as { ReactNativeWebView: { postMessage: (data: string) => void } })
+          .ReactNativeWebView;
+        const send = bridge.postMessage;
+        bridge.postMessage = (data) => {
+          const reply = JSON.parse(data) as { id: string; response: ReplyOf<Type>; error?: string };
+          if (reply.id !== envelope.id) return send(data);
+          bridge.postMessage = send;
+          return reply.error ? reject(new Error(reply.error)) : resolve(reply.response);
+        };
+        window.postMessage(envelope);
+      }),
+    { id: `journey-${message}`, message, request },
+  );
+}
+
+export const password = 'Wallet-1234';
+
+/** A wallet with a master password and the first account of the public test phrase. */
+async function setUpWallet(page: Page): Promise<void> {
+  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+  await askEngine(page, 'pri(accounts.create.suriV2)', {
+    name: 'Ada',
+    suri: 'test test test test test test test test test test test junk',
+    isAllowed: true,
+    types: ['sr25519', 'ethereum'],
+  });
+}
+
+/** Opens the app with a wallet that is set up, as it is after a restart: behind the lock. */
+export async function openLocked(page: Page): Promise<void> {
+  await page.goto('/');
+  await signIn(page).waitFor();
+  await setUpWallet(page);
+  await page.reload();
+  await page.getByText('Unlock', { exact: true }).waitFor();
+}
+
+export async function unlock(page: Page): Promise<void> {
+  await page.locator('input[type=password]').fill(password);
+  await page.getByText('Unlock', { exact: true }).click();
+  await page.getByText('Unlock', { exact: true }).waitFor({ state: 'detached' });
+}
+
+export async function openHome(page: Page): Promise<void> {
+  await openLocked(page);
+  await unlock(page);
+}
+
+/** What a new user sees first. */
+export const signIn = (page: Page) => page.getByText(/^(UserLogin|Sign Up)$/);

@@ -1,0 +1,43 @@
+import { expect, type Page, test } from '@playwright/test';
+import '../src/platform/browserDevice.ts';
+import { openHome, openLocked, unlock } from './engineFrame.ts';
+
+const openLink = (page: Page, url: string) => page.evaluate((link) => window.device?.openLink(link), url);
+
+test('links lead to their screens, the back button leads home, and nothing opens twice', async ({ page }) => {
+  await openHome(page);
+  const screen = (name: string) => page.getByText(name, { exact: true });
+
+  await openLink(page, 'quillet://earning-preview');
+  await expect(screen('EarningPreview')).toBeVisible();
+  await openLink(page, 'https://orvantic.example/drawer/transaction-action/earning?slug=DOT');
+  await expect(screen('Earning')).toBeVisible();
+
+  // Home lies beneath both: the link brings it back and opens no second one.
+  await openLink(page, 'quillet://home/main/tokens');
+  await expect(screen('Invite')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(screen('Invite')).toBeVisible();
+  await expect(screen('EarningPreview')).toBeHidden();
+  await expect(screen('Invite')).toHaveCount(1);
+});
+
+test('a link that comes while the app is locked opens after the unlock, once', async ({ page }) => {
+  await openLocked(page);
+  await openLink(page, 'quillet://browser?url=dapp.example');
+  await unlock(page);
+  await expect(page.getByText('BrowserTabsManager')).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Invite')).toBeVisible();
+  await page.evaluate(() => window.device?.setAppState('background'));
+  await page.evaluate(() => window.device?.setAppState('active'));
+  await expect(page.getByText('BrowserTabsManager')).toBeHidden();
+  expect(await page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
+});
+
+test('the link that launched the app is followed once Home is there', async ({ page }) => {
+  await openHome(page);
+  await page.goto(`/?link=${encodeURIComponent('quillet://earning-preview-pools?group=DOT')}`);
+  await expect(page.getByText('EarningPreviewPools')).toBeVisible();
+});

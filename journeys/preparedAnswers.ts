@@ -1,0 +1,36 @@
+import type { Page } from '@playwright/test';
+import type { MessageType, ReplyOf } from '../src/core/messages/contract.ts';
+
+export type PreparedAnswers = { [Type in MessageType]?: ReplyOf<Type> };
+
+interface Wire {
+  id: string;
+  response?: unknown;
+  subscription?: unknown;
+}
+
+/** From the next start on the engine's answers and pushes of these types say what the journey needs. */
+export async function prepareAnswers(page: Page, answers: PreparedAnswers): Promise<void> {
+  await page.addInitScript((prepared: Record<string, unknown>) => {
+    const messages = new Map<string, string>();
+    const replace = (data: string): string => {
+      const reply = JSON.parse(data) as Wire;
+      const message = messages.get(reply.id) ?? '';
+      if (!(message in prepared)) return data;
+      const field = reply.subscription ? 'subscription' : 'response';
+      return JSON.stringify({ id: reply.id, [field]: prepared[message] });
+    };
+    // The engine's page hears its requests as messages to itself, and answers by this bridge.
+    const target = window as unknown as { ReactNativeWebView?: { postMessage: (data: string) => void } };
+    let isBridged = false;
+    window.addEventListener('message', ({ source, data }) => {
+      const bridge = target.ReactNativeWebView;
+      if (source !== window || typeof data?.message !== 'string' || !bridge) return;
+      messages.set(data.id, data.message);
+      if (isBridged) return;
+      isBridged = true;
+      const send = bridge.postMessage;
+      bridge.postMessage = (reply) => send(replace(reply));
+    });
+  }, answers);
+}

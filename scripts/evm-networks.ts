@@ -1,0 +1,10 @@
+// Lists the public EVM networks for the engine, by chain id: node scripts/evm-networks.ts
+import { writeFile } from 'node:fs/promises';
+import * as chains from 'viem/chains';
+
+const rows = Object.values(chains).flatMap((chain) =>
+  'nativeCurrency' in chain
+    ? [[chain.id, [chain.name, chain.nativeCurrency.symbol, chain.nativeCurrency.decimals] as const] as const]
+    : [],
+);
+await writeFile('web-runner/src/evm/evmNetworks.json', `${JSON.stringify(Object.fromEntries(rows))}\n`);

@@ -1,0 +1,10 @@
+import { isValidURL } from '@/base/links/isValidURL';
+
+/** The browser's search engine. */
+export const searchDomain = 'duckduckgo.com';
+
+/** The address that a typed text or a link stands for: a web address, or a search for anything else. */
+export function getValidURL(text: string): string {
+  if (!isValidURL(text)) return `https://${searchDomain}/?q=${encodeURIComponent(text)}`;
+  return /^https?:\/\//.test(text) ? text : `https://${text}`;
+}

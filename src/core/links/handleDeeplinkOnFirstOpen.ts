@@ -1,0 +1,33 @@
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { getInitialLink, openLink } from '@/platform/links';
+import { connectWalletConnect } from './connectWalletConnect';
+import { getValidURL } from './getValidURL';
+import { isAppLink, readLink } from './readLink';
+import { getPairingUri, isRequestLink, isWalletConnectLink } from './walletConnectLinks';
+
+/** The system keeps naming the link that launched the app, for as long as the app runs. */
+let handledLink: string | undefined;
+
+/** Follows the link with which the app was launched, once Home can be seen. */
+export async function handleDeeplinkOnFirstOpen(): Promise<void> {
+  const url = await getInitialLink().catch(() => null);
+  if (!url || url === handledLink) return;
+  handledLink = url;
+
+  const link = readLink(url);
+  if (isWalletConnectLink(link)) {
+    if (isRequestLink(link)) return;
+    connectWalletConnect(getPairingUri(link));
+  }
+  if (isAppLink(link)) {
+    // It comes back as an incoming link, and goes the way of all of them.
+    await openLink(url);
+  } else if (link.scheme === 'https' && link.path.split('/')[1] === 'browser' && navigationRef.isReady()) {
+    const address = new URLSearchParams(link.query).get('url');
+    navigationRef.navigate('BrowserTabsManager', {
+      url: address ? getValidURL(address) : '',
+      name: '',
+      isOpenTabs: false,
+    });
+  }
+}

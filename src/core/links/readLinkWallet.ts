@@ -1,0 +1,31 @@
+import { isSameAddress } from '@/base/addresses/isSameAddress';
+import { ownValue } from '@/base/ownValue';
+import type { RootState } from '@/core/store/store';
+import type { LinkWallet } from './planLink';
+
+/** Links wait for nothing but an own wallet that is set up, and that has nothing to ask the user. */
+export const isLinkGateOpen = ({ accountState, requestState }: RootState): boolean =>
+  accountState.accounts.length > 0 && accountState.hasMasterPassword && !requestState.hasConfirmations;
+
+export function readLinkWallet(state: RootState): LinkWallet {
+  const { accountState, appState, chainStore } = state;
+  return {
+    isAppLocked: appState.isLocked,
+    isGateOpen: isLinkGateOpen(state),
+    isListEmpty: accountState.accounts.length === 0,
+    hasNoAccount: accountState.isNoAccount,
+    isAllAccount: accountState.isAllAccount,
+    addresses: accountState.accounts.map(({ address }) => address),
+    positionSlugs: findPositionSlugs(state),
+    isChainInactive: (slug) =>
+      ownValue(chainStore.chainInfoMap, slug) !== undefined && !ownValue(chainStore.chainStateMap, slug)?.active,
+  };
+}
+
+function findPositionSlugs({ accountState, earning }: RootState): string[] {
+  const { currentAccount, isAllAccount } = accountState;
+  return earning.yieldPositions
+    .filter(({ totalStake }) => Number(totalStake) > 0)
+    .filter(({ address }) => isAllAccount || isSameAddress(address, currentAccount?.address ?? ''))
+    .map(({ slug }) => slug);
+}

@@ -1,0 +1,68 @@
+import { i18n } from '@/i18n/i18n';
+import { showAlert } from '@/platform/alert';
+import { BiometryError, getBiometryKind, keychain } from '@/platform/biometrics';
+import type { BiometryKind } from '@/platform/biometrics/types';
+
+/** The master password, which a finger or a face can stand for. */
+const ITEM = 'ql-user';
+const PROMPT = { title: 'Unlock app using biometric' };
+
+/** Systems say it in their own language, and not always with an error code. */
+const LOCK_OUT_PHRASES = ['Biometry is locked out', 'Quá nhiều lần thử', 'Too many attempts'];
+
+let lastCall: Promise<unknown> = Promise.resolve();
+
+/** One call after the other: a deletion that is still under way must not take the next password with it. */
+function inTurn<Result>(call: () => Promise<Result>): Promise<Result> {
+  const result = lastCall.then(call);
+  lastCall = result.catch(() => undefined);
+  return result;
+}
+
+export function alertFailedAttempts(error: unknown): void {
+  const isLockedOut =
+    (error instanceof BiometryError && error.reason === 'locked-out') ||
+    // Of an error, JSON keeps neither its name nor its message.
+    LOCK_OUT_PHRASES.some((phrase) => String(error).includes(phrase));
+  if (isLockedOut) showAlert(i18n.buttonTitles.unlockWithBiometric, i18n.common.tooManyAttemps);
+}
+
+/** Tells whether the password is stored; never fails. */
+export async function createKeychainPassword(password: string): Promise<boolean> {
+  try {
+    await inTurn(() => keychain.write(ITEM, password, PROMPT));
+    return true;
+  } catch (error) {
+    alertFailedAttempts(error);
+    return false;
+  }
+}
+
+/** Shows the system's prompt. Null when no password is stored; fails with a `BiometryError`. */
+export async function getKeychainPassword(): Promise<string | null> {
+  try {
+    return await inTurn(() => keychain.read(ITEM, PROMPT));
+  } catch (error) {
+    alertFailedAttempts(error);
+    throw error;
+  }
+}
+
+/** Tells whether no password is stored any more. */
+export async function resetKeychainPassword(): Promise<boolean> {
+  try {
+    await inTurn(() => keychain.remove(ITEM));
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** Null when the device has no sensor or doesn't tell. */
+export async function getSupportedBiometryType(): Promise<BiometryKind | null> {
+  try {
+    return await getBiometryKind();
+  } catch {
+    return null;
+  }
+}

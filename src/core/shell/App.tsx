@@ -1,0 +1,59 @@
+import { useFonts } from 'expo-font';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAutoLock } from '@/core/lock/useAutoLock';
+import { NEED_UPDATE_CHROME } from '@/core/web-runner/WebRunnerHandler';
+import { checkIsShowBuyToken } from '@/core/store/useShowBuyToken';
+import { deviceEvents } from '@/platform/device-events';
+import { hideSplash } from '@/platform/splash';
+import { setSystemBars } from '@/platform/system-bars';
+import { appFonts } from '@/theme/appFonts';
+import { ColorMap } from '@/theme/colorMap';
+import { AppProviders } from './AppProviders';
+import { EngineTrouble } from './EngineTrouble';
+import { LoadingScreen } from './LoadingScreen';
+import { AppNavigator } from './navigators/AppNavigator';
+import { OutdatedWebViewPanel } from './OutdatedWebViewPanel';
+import { ToastHost } from './ToastHost';
+import { useSetupI18n } from './useSetupI18n';
+
+/** In ms: the first frame stands by then. */
+const SPLASH_DELAY = 100;
+
+function useIsWebViewOutdated(): boolean {
+  const [isOutdated, setIsOutdated] = useState(false);
+  useEffect(() => deviceEvents.on(NEED_UPDATE_CHROME, setIsOutdated), []);
+  return isOutdated;
+}
+
+/** The app's screens, and what can lie above all of them. */
+export function App() {
+  const { isI18nReady } = useSetupI18n();
+  useAutoLock();
+  const [areFontsLoaded, fontError] = useFonts(appFonts);
+  const isWebViewOutdated = useIsWebViewOutdated();
+  const isAppReady = isI18nReady && (areFontsLoaded || fontError !== null);
+
+  useEffect(() => {
+    setSystemBars({ style: 'light' });
+    const timer = setTimeout(() => void hideSplash(), SPLASH_DELAY);
+    void checkIsShowBuyToken();
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <AppProviders>
+      {isWebViewOutdated ? <OutdatedWebViewPanel /> : <AppNavigator isAppReady={isAppReady} />}
+      {!isAppReady && (
+        <View style={styles.cover}>
+          <LoadingScreen />
+        </View>
+      )}
+      {!isWebViewOutdated && <EngineTrouble />}
+      <ToastHost />
+    </AppProviders>
+  );
+}
+
+const styles = StyleSheet.create({ cover: { ...StyleSheet.absoluteFill, backgroundColor: ColorMap.dark1 } });

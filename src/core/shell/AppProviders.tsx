@@ -1,0 +1,29 @@
+import { type ComponentType, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { ModalGuardContext } from '@/components/design-system-ui/modal/ModalGuardContext';
+import { useAppLock } from '@/core/lock/useAppLock';
+import { useAppSelector } from '@/core/store/store';
+
+type Provider = ComponentType<{ children: ReactNode }>;
+
+const GestureRoot: Provider = ({ children }) => (
+  <GestureHandlerRootView style={styles.root}>{children}</GestureHandlerRootView>
+);
+
+/** Sheets give way to the lock screen and to requests that wait for the user. */
+function ModalGuard({ children }: { children: ReactNode }) {
+  const { isLocked } = useAppLock();
+  const requestCount = useAppSelector(({ requestState }) => requestState.numberOfConfirmations);
+  return <ModalGuardContext value={{ isLocked, requestCount }}>{children}</ModalGuardContext>;
+}
+
+/** What every screen relies on, the outermost first: each may use those before it. */
+const providers: Provider[] = [SafeAreaProvider, GestureRoot, ModalGuard];
+
+export const AppProviders: Provider = ({ children }) =>
+  providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

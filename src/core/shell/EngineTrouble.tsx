@@ -1,0 +1,49 @@
+import { useContext, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button, Typography } from '@/components/design-system-ui';
+import { i18n } from '@/i18n/i18n';
+import { ColorMap } from '@/theme/colorMap';
+import { WebRunnerContext } from '@/theme/WebRunnerContext';
+
+/** In ms. A slow phone starts the engine in a few seconds. */
+const PATIENCE = 30_000;
+
+/** Covers the app when the engine has not started: without it every screen would load for ever. */
+export function EngineTrouble() {
+  const { isReady, reload } = useContext(WebRunnerContext);
+  const [hasStarted, setHasStarted] = useState(false);
+  const [isOverdue, setIsOverdue] = useState(false);
+  // Later failures are the watchdog's, and the screens stay.
+  if (isReady && !hasStarted) setHasStarted(true);
+
+  useEffect(() => {
+    if (hasStarted || isOverdue) return undefined;
+    const timer = setTimeout(() => setIsOverdue(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [hasStarted, isOverdue]);
+
+  const retry = () => {
+    setIsOverdue(false);
+    reload?.();
+  };
+
+  if (hasStarted || !isOverdue) return null;
+  return (
+    <View style={styles.cover}>
+      <Typography.Text style={styles.text}>{i18n.notificationMessage.pleaseTryAgain}</Typography.Text>
+      <Button onPress={retry}>{i18n.common.reloadBackground}</Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    gap: 24,
+    padding: 16,
+    backgroundColor: ColorMap.dark1,
+  },
+  text: { textAlign: 'center', color: ColorMap.light },
+});

@@ -1,0 +1,32 @@
+import { type ComponentType, useContext, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ActivityIndicator } from '@/components/design-system-ui';
+import { DataContext, type SliceName } from '@/core/feeds/DataContext';
+
+/**
+ * The screen with a spinner before it until its slices have their data, or failed to get them.
+ * Call it at module level: made anew while a navigator draws, the screen would lose its state at each drawing.
+ */
+export function PageWrapper<Props extends object>(Screen: ComponentType<Props>, stores: SliceName[]) {
+  return function Page(props: Props) {
+    const { awaitStores } = useContext(DataContext);
+    const [isLoading, setIsLoading] = useState(true);
+
+    useEffect(() => {
+      const show = () => setIsLoading(false);
+      awaitStores(stores).then(show, show);
+    }, [awaitStores]);
+
+    if (!isLoading) return <Screen {...props} />;
+    return (
+      <View style={styles.loading}>
+        <ActivityIndicator indicatorColor="white" size={30} />
+      </View>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,51 @@
+import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
+import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { updateCurrentRoute } from '@/core/feeds/settings';
+import { useIncomingLinks } from '@/core/links/useIncomingLinks';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { onBackButton } from '@/platform/back-button';
+import { THEME_PRESET } from '@/theme/themePreset';
+import { ErrorBoundary } from '../crash/ErrorBoundary';
+import { RootStack } from './RootStack';
+import { useRedirects } from './useRedirects';
+
+const theme = { ...DarkTheme, colors: THEME_PRESET.dark.colors };
+
+/** The library listens to the back button of phones alone. */
+function goBack(): boolean {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+}
+
+/** All screens, and the rules that move the user between them. */
+export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
+  const [routeNames, setRouteNames] = useState<readonly string[]>([]);
+
+  const onStateChange = (state: NavigationState | undefined) => {
+    if (!state) return;
+    setRouteNames(state.routes.map(({ name }) => name));
+    updateCurrentRoute(state.routes[state.index]);
+  };
+
+  useIncomingLinks();
+  useRedirects(routeNames);
+  useEffect(() => onBackButton(goBack), []);
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onStateChange={onStateChange}
+    >
+      <ErrorBoundary>
+        <RootStack isAppReady={isAppReady} />
+        <PortalHost name={SIMPLE_MODAL_HOST} />
+      </ErrorBoundary>
+    </NavigationContainer>
+  );
+}

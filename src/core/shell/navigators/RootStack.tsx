@@ -1,0 +1,58 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ReactElement, Suspense } from 'react';
+
+import { stackRules } from '@/core/navigation/stackRules';
+import type { RootStackParamList } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/store';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { LoadingScreen } from '../LoadingScreen';
+import { getScreen } from '../screens';
+import { DrawerScreen } from './DrawerScreen';
+import { Home } from './Home';
+import { rootRoutes } from './rootRoutes';
+
+const Stack = createNativeStackNavigator<RootStackParamList>();
+
+const navigators = { Home, Drawer: DrawerScreen };
+const screenRoutes = Object.keys(rootRoutes) as (keyof typeof rootRoutes)[];
+
+const suspend = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
+
+export function RootStack({ isAppReady }: { isAppReady: boolean }) {
+  const { colorBgMask } = useQuilletTheme().qlThemes;
+  const hasMasterPassword = useAppSelector(({ accountState }) => accountState.hasMasterPassword);
+
+  return (
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, animation: 'fade' }}
+      screenLayout={suspend}
+      UNSTABLE_router={stackRules}
+    >
+      {isAppReady ? (
+        <>
+          {screenRoutes.map((name) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={name === 'Home' || name === 'Drawer' ? navigators[name] : getScreen(name)}
+              options={rootRoutes[name]}
+            />
+          ))}
+          <Stack.Group
+            screenOptions={{ presentation: 'transparentModal', contentStyle: { backgroundColor: colorBgMask } }}
+          >
+            <Stack.Screen
+              name="Confirmations"
+              component={getScreen('Confirmations')}
+              options={{ gestureEnabled: false, animationDuration: 100 }}
+            />
+            {hasMasterPassword && <Stack.Screen name="Login" component={getScreen('Login')} />}
+            <Stack.Screen name="UnlockModal" component={getScreen('UnlockModal')} />
+          </Stack.Group>
+        </>
+      ) : (
+        <Stack.Screen name="LoadingScreen" component={LoadingScreen} />
+      )}
+    </Stack.Navigator>
+  );
+}

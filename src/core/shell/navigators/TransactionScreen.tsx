@@ -1,0 +1,47 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ReactElement, Suspense, useContext, useEffect } from 'react';
+
+import { DataContext } from '@/core/feeds/DataContext';
+import { stackRules } from '@/core/navigation/stackRules';
+import type { TransactionStackParamList } from '@/core/navigation/routes';
+import { getScreen } from '../screens';
+
+const Stack = createNativeStackNavigator<TransactionStackParamList>();
+
+const routes: (keyof TransactionStackParamList)[] = [
+  'SendNFT',
+  'SendFund',
+  'Bridge',
+  'Stake',
+  'Withdraw',
+  'Unbond',
+  'ClaimReward',
+  'CancelUnstake',
+  'Earning',
+  'Swap',
+];
+
+const suspend = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
+
+/** The stack of everything that ends in a transaction. */
+export function TransactionScreen() {
+  const { awaitStores } = useContext(DataContext);
+
+  useEffect(() => {
+    // Started now, the data are there when the user comes to the screens that wait for them.
+    awaitStores(['price', 'balance', 'earning']).catch(() => undefined);
+    awaitStores(['price', 'balance', 'swap']).catch(() => undefined);
+  }, [awaitStores]);
+
+  return (
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}
+      screenLayout={suspend}
+      UNSTABLE_router={stackRules}
+    >
+      {routes.map((name) => (
+        <Stack.Screen key={name} name={name} component={getScreen(name)} />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,19 @@
+import type { DrawerContentComponentProps, DrawerNavigationOptions } from '@react-navigation/drawer';
+import { Suspense } from 'react';
+
+import { deviceWidth } from '@/core/device';
+import { SettingsMenu } from '../screens';
+
+/** Both drawers cover the whole screen, and only a control opens them. */
+export const drawerOptions: DrawerNavigationOptions = {
+  headerShown: false,
+  drawerType: 'front',
+  swipeEnabled: false,
+  drawerStyle: { width: deviceWidth, borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+};
+
+export const renderMenu = (props: DrawerContentComponentProps) => (
+  <Suspense>
+    <SettingsMenu {...props} />
+  </Suspense>
+);

@@ -1,0 +1,78 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { useCheckEmptyAccounts } from '@/core/accounts/useCheckEmptyAccounts';
+import { useAppLock } from '@/core/lock/useAppLock';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { useAppSelector } from '@/core/store/store';
+import { dismissKeyboard } from '@/platform/keyboard';
+import { decideRedirect, type Redirect } from './decideRedirect';
+
+/** In ms: dialogs that the lock takes away have slid out by then. */
+const LOGIN_DELAY = 300;
+
+function resetTo(...names: ('Home' | 'MigratePassword' | 'UserLogin')[]): void {
+  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
+  if (open.join() === names.join()) return;
+  navigationRef.resetRoot({ index: names.length - 1, routes: names.map((name) => ({ name })) });
+}
+
+function openLogin(): void {
+  const front = navigationRef.getRootState()?.routes.at(-1)?.name;
+  // The requests come back after the unlock, and nothing of them shows through the lock screen.
+  navigationRef.dispatch(front === 'Confirmations' ? StackActions.replace('Login') : CommonActions.navigate('Login'));
+}
+
+const go: Record<Exclude<Redirect, 'Login'>, () => void> = {
+  UserLogin: () => resetTo('UserLogin'),
+  MigratePassword: () => resetTo('Home', 'MigratePassword'),
+  Confirmations: () => {
+    dismissKeyboard();
+    navigationRef.navigate('Confirmations');
+  },
+};
+
+/** False before the stack's first change, and as long as the app is loading. */
+const hasScreens = ([first]: readonly string[]) => first !== undefined && first !== 'LoadingScreen';
+
+/** Brings the user where he is needed. `routeNames` are those of the root stack, as it last reported them. */
+export function useRedirects(routeNames: readonly string[]): void {
+  const { isLocked: isAppLocked } = useAppLock();
+  const {
+    accounts,
+    hasMasterPassword,
+    isReady,
+    isLocked: isKeyringLocked,
+  } = useAppSelector(({ accountState }) => accountState);
+  const requestCount = useAppSelector(({ requestState }) => requestState.numberOfConfirmations);
+  const tokenRequestCount = useAppSelector(({ requestState }) => Object.keys(requestState.addTokenRequest).length);
+  const isEmpty = useCheckEmptyAccounts();
+
+  const redirect = decideRedirect({
+    routeNames,
+    isReady,
+    isAppLocked,
+    isKeyringLocked,
+    hasMasterPassword,
+    accounts,
+    requestCount,
+    tokenRequestCount,
+  });
+
+  const isStackReady = hasScreens(routeNames);
+  useEffect(() => {
+    // Without accounts there is nothing left to show but what Home leads to.
+    if (isStackReady && isEmpty) resetTo('Home');
+  }, [isStackReady, isEmpty]);
+
+  useEffect(() => {
+    // Asked anew at every change of the routes: the user may have gone elsewhere meanwhile.
+    if (!redirect || !hasScreens(routeNames)) return undefined;
+    if (redirect !== 'Login') {
+      go[redirect]();
+      return undefined;
+    }
+    const timer = setTimeout(openLogin, LOGIN_DELAY);
+    return () => clearTimeout(timer);
+  }, [redirect, routeNames]);
+}

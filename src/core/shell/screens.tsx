@@ -1,0 +1,59 @@
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { type ComponentType, lazy } from 'react';
+
+import type { ScreenName, ScreenProps } from '@/core/navigation/routes';
+import { PageWrapper } from './PageWrapper';
+import { PlainScreen } from './PlainScreen';
+
+/**
+ * What each route shows, loaded when it is first opened. A route without a line shows its name.
+ * Screens that stand behind `PageWrapper` appear once these slices have their data.
+ */
+const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
+  AccountsScreen: lazy(() =>
+    import('@/screens/accounts/AccountsScreen').then((file) => ({ default: file.AccountsScreen })),
+  ),
+  ChangePassword: lazy(() =>
+    import('@/screens/security/change/ChangeMasterPassword').then((file) => ({ default: file.ChangeMasterPassword })),
+  ),
+  ConnectList: PageWrapper(PlainScreen, ['walletConnect']),
+  CreateAccount: lazy(() =>
+    import('@/screens/create-account/CreateAccount').then((file) => ({ default: file.CreateAccount })),
+  ),
+  CreatePassword: lazy(() =>
+    import('@/screens/security/CreateMasterPassword').then((file) => ({ default: file.CreateMasterPassword })),
+  ),
+  Earning: PageWrapper(PlainScreen, ['price', 'balance', 'earning']),
+  EditAccount: lazy(() => import('@/screens/accounts/AccountDetail').then((file) => ({ default: file.AccountDetail }))),
+  FirstScreen: lazy(() => import('@/screens/first-screen/FirstScreen').then((file) => ({ default: file.FirstScreen }))),
+  History: PageWrapper(PlainScreen, ['transactionHistory']),
+  ImportBtcSeedPhrase: lazy(() =>
+    import('@/screens/import-account/ImportBtcSeedPhrase').then((file) => ({ default: file.ImportBtcSeedPhrase })),
+  ),
+  ImportEvmSeedPhrase: lazy(() =>
+    import('@/screens/import-account/ImportEvmSeedPhrase').then((file) => ({ default: file.ImportEvmSeedPhrase })),
+  ),
+  ImportPrivateKey: lazy(() =>
+    import('@/screens/import-account/ImportPrivateKey').then((file) => ({ default: file.ImportPrivateKey })),
+  ),
+  ImportSecretPhrase: lazy(() =>
+    import('@/screens/import-account/ImportSecretPhrase').then((file) => ({ default: file.ImportSecretPhrase })),
+  ),
+  Login: lazy(() => import('@/screens/security/login/Login').then((file) => ({ default: file.Login }))),
+  MigratePassword: lazy(() =>
+    import('@/screens/security/migrate/ApplyMasterPassword').then((file) => ({ default: file.ApplyMasterPassword })),
+  ),
+  Swap: PageWrapper(PlainScreen, ['price', 'balance', 'swap']),
+  Tokens: lazy(() =>
+    import('@/screens/portfolio/token-list/CryptoScreen').then((file) => ({ default: file.CryptoScreen })),
+  ),
+  UnlockModal: lazy(() => import('@/screens/security/UnlockModal').then((file) => ({ default: file.UnlockModal }))),
+  UserLogin: lazy(() => import('@/screens/sign-in/UserLogin').then((file) => ({ default: file.UserLogin }))),
+  WebViewDebugger: lazy(() => import('./WebViewDebugger').then((file) => ({ default: file.WebViewDebugger }))),
+};
+
+/** The menu of both drawers. */
+export const SettingsMenu: ComponentType<DrawerContentComponentProps> = PlainScreen;
+
+/** The table checks each screen's props; the navigators take any screen. */
+export const getScreen = (name: ScreenName) => (screens[name] ?? PlainScreen) as ComponentType<object>;

@@ -1,0 +1,57 @@
+import { createAddressBookHandlers } from './address-book/addressBookHandlers';
+import { createBalanceHandlers } from './balances/balanceHandlers';
+import { createBalances } from './balances/balances';
+import { createNetworkHandlers } from './chains/networkHandlers';
+import { createNetworks } from './chains/networks';
+import { followChainList } from './chains/refreshList';
+import { createConnections } from './connections/connections';
+import { firstAnswers } from './feeds/firstAnswers';
+import { createAccountHandlers } from './keyring/accountHandlers';
+import { createAutoLock } from './keyring/autoLock';
+import { createKeyring } from './keyring/keyring';
+import { createKeyringHandlers } from './keyring/keyringHandlers';
+import { createNewAccountHandlers } from './keyring/newAccountHandlers';
+import { seedHandlers } from './keyring/seedHandlers';
+import { createPriceHandlers } from './prices/priceHandlers';
+import { createPrices } from './prices/prices';
+import { createNetworkModeHandlers, type NetworkModes } from './settings/networkModes';
+import { createSettings } from './settings/settings';
+import { once } from './state/once';
+import type { Database } from './storage/database';
+import type { Records } from './storage/records';
+import type { AreaHandlers, AreaType } from './transport/call';
+
+/** Brings the areas to life once the storage is there, and joins their handlers. */
+export function createAreas(records: Records, database: Database, networkModes: NetworkModes) {
+  const { settings, handlers: settingsHandlers } = createSettings(records);
+  const keyring = createKeyring(records, networkModes.bitcoin);
+  const autoLock = createAutoLock(keyring, settings);
+
+  // These begin with the first request that needs them: the engine is ready without waiting for the chain lists.
+  const networks = once(() => {
+    const started = createNetworks(records);
+    followChainList(started);
+    return started;
+  });
+  const connections = once(() => createConnections(networks().maps));
+  const balances = once(() => createBalances(networks(), connections(), keyring, database));
+  const prices = once(() => createPrices(records, database, networks()));
+
+  const handlers: AreaHandlers<AreaType> = {
+    ...firstAnswers,
+    ...createKeyringHandlers(keyring),
+    ...seedHandlers,
+    ...createNewAccountHandlers(keyring),
+    ...createAccountHandlers(keyring),
+    ...createAddressBookHandlers(records, keyring),
+    ...settingsHandlers,
+    ...createNetworkModeHandlers(networkModes),
+    ...createNetworkHandlers(networks, connections),
+    ...createBalanceHandlers({ networks, connections, balances, keyring }),
+    ...createPriceHandlers(prices),
+  };
+
+  return { handlers, autoLock };
+}
+
+export type Areas = ReturnType<typeof createAreas>;

@@ -1,0 +1,92 @@
+import { isAccountAll } from '@/base/addresses/isAccountAll';
+import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
+import type { AmountData, FreeBalanceRequest } from '@/core/messages/records/balances';
+
+import type { Networks } from '../chains/networks';
+import { findNativeToken } from '../chains/tokenRules';
+import type { Connections } from '../connections/connections';
+import { findAccount } from '../keyring/account';
+import { canonicalAddress } from '../keyring/addresses';
+import type { Keyring } from '../keyring/keyring';
+import { later } from '../state/observable';
+import { within } from '../storage/within';
+import type { AreaHandlers } from '../transport/call';
+import { feed } from '../transport/feed';
+import type { BalanceArea } from './balances';
+import { addressesOn } from './holdings';
+import type { BalanceWatch } from './watch';
+import { watchHoldings } from './watchHoldings';
+
+/** Checks end by themselves within this time. */
+const TIME_LIMIT = 20_000;
+
+interface Areas {
+  networks: () => Networks;
+  connections: () => Connections;
+  balances: () => BalanceArea;
+  keyring: Keyring;
+}
+
+export function createBalanceHandlers({ networks, connections, balances, keyring }: Areas) {
+  function findToken({ networkKey, token }: FreeBalanceRequest): { chain: ChainInfo; asset: ChainAsset } {
+    const maps = networks().maps.get();
+    const chain = maps.chainInfoMap[networkKey];
+    const asset = token ? maps.assetRegistry[token] : findNativeToken(maps, networkKey);
+    if (!chain || asset?.originChain !== networkKey) throw new Error('The network has no such token');
+    return { chain, asset };
+  }
+
+  /** Asks the chain itself: a form must not count on what was true some seconds ago. */
+  function followFree(request: FreeBalanceRequest, tell: (amount: AmountData) => void) {
+    const { address, networkKey } = request;
+    const { chain, asset } = findToken(request);
+    const { symbol, decimals } = asset;
+    const toAmount = (free = 0n): AmountData => ({ value: free.toString(), symbol, decimals: decimals ?? 0 });
+    const account = findAccount(keyring.accounts.get(), address) ?? { address: canonicalAddress(address) };
+    const addresses = isAccountAll(address) ? [] : addressesOn(chain, account);
+
+    let isOver = false;
+    let watch: BalanceWatch | undefined;
+    async function start(resolve: (amount: AmountData) => void): Promise<void> {
+      if (addresses.length === 0) {
+        resolve(toAmount());
+        return;
+      }
+      const link = await connections().use(networkKey);
+      if (isOver) return;
+      watch = watchHoldings(link, chain, [{ account: address, asset, addresses }], (news) => {
+        const [amounts] = news.values();
+        resolve(toAmount(amounts?.free));
+        tell(toAmount(amounts?.free));
+      });
+    }
+
+    function stop(): void {
+      isOver = true;
+      watch?.stop();
+    }
+    const first = new Promise<AmountData>((resolve, reject) => void start(resolve).catch(reject));
+    return { first: within(TIME_LIMIT, first), stop };
+  }
+
+  return {
+    'pri(balance.getSubscription)': feed(later(() => balances().balances)),
+
+    'pri(freeBalance.get)': (request) => {
+      const { first, stop } = followFree(request, () => undefined);
+      return first.finally(stop);
+    },
+
+    'pri(freeBalance.subscribe)': async (request, { id, onCancel, push }) => {
+      const { first, stop } = followFree(request, (amount) => push({ ...amount, id }));
+      onCancel(stop);
+      first.catch(stop);
+      return { ...(await first), id };
+    },
+
+    'pri(cron.reload)': async ({ data }) => {
+      if (data === 'balance') await balances().refresh();
+      return true;
+    },
+  } satisfies Partial<AreaHandlers>;
+}

@@ -1,0 +1,143 @@
+import { APIItemState } from '@/base/enums/data';
+import { _ChainConnectionStatus } from '@/chain-registry/types';
+import type { Balances } from '@/core/messages/records/balances';
+
+import type { Networks } from '../chains/networks';
+import type { Connections } from '../connections/connections';
+import type { ChainLink } from '../connections/openLink';
+import type { Keyring } from '../keyring/keyring';
+import { createState, type Source } from '../state/observable';
+import type { Database } from '../storage/database';
+import { within } from '../storage/within';
+import { isSameMap, type Known, makeBalanceMap } from './balanceMap';
+import { type Amounts, type Holding, holdingsByChain } from './holdings';
+import { openLastAmounts } from './lastAmounts';
+import type { BalanceWatch, News } from './watch';
+import { watchHoldings } from './watchHoldings';
+
+/** A chain that has not told its balances after this time counts as silent: nobody waits for it any longer. */
+const PATIENCE = 20_000;
+/** The longest times that the user watches the mark of a refresh: for a chain's answer, and for its connection. */
+const REFRESH_LIMIT = 10_000;
+const CONNECT_LIMIT = 3_000;
+
+interface Watched {
+  link: ChainLink;
+  /** The holdings in one text: while it stays, the watch stays. */
+  key: string;
+  watch: BalanceWatch;
+}
+
+const keyOf = ({ account, asset }: Holding) => `${account} ${asset.slug}`;
+const isSame = (one: Amounts | null | undefined, other: Amounts | null) =>
+  one && other ? one.free === other.free && one.locked === other.locked : one === other;
+
+/** The balances of all accounts, kept up to date by the connected chains. */
+export function createBalances(networks: Networks, connections: Connections, keyring: Keyring, database: Database) {
+  const balances = createState<Balances>({ details: {} });
+  let plan = new Map<string, Holding[]>();
+  const watched = new Map<string, Watched>();
+  /** What the chains have told over their present connections. */
+  const told = new Map<string, Map<string, Amounts | null>>();
+  /** When each chain was first asked for. */
+  const askedAt = new Map<string, number>();
+  let last: Awaited<ReturnType<typeof openLastAmounts>> | undefined;
+
+  function isSilent(chain: string): boolean {
+    const status = connections.statuses.get()[chain]?.connectionStatus;
+    const { DISCONNECTED, UNSTABLE } = _ChainConnectionStatus;
+    return status === DISCONNECTED || status === UNSTABLE || Date.now() - (askedAt.get(chain) ?? 0) >= PATIENCE;
+  }
+
+  function find(holding: Holding): Known | APIItemState {
+    const chain = holding.asset.originChain;
+    const amounts = told.get(chain)?.get(keyOf(holding));
+    if (amounts) return { state: APIItemState.READY, amounts };
+    if (amounts === null) return APIItemState.NOT_SUPPORT;
+    const lastAmounts = last?.find(holding);
+    if (lastAmounts) return { state: APIItemState.CACHED, amounts: lastAmounts };
+    return isSilent(chain) ? APIItemState.ERROR : APIItemState.PENDING;
+  }
+
+  function publish(): void {
+    if (!last) return; // until then an account could seem to have lost its coins
+    const details = makeBalanceMap([...plan.values()].flat(), find);
+    if (!isSameMap(balances.get().details, details)) balances.set({ details });
+  }
+
+  function take(chain: string, news: News): void {
+    const known = told.get(chain) ?? new Map<string, Amounts | null>();
+    told.set(chain, known);
+    let isNew = false;
+    for (const [holding, amounts] of news) {
+      if (isSame(known.get(keyOf(holding)), amounts)) continue;
+      isNew = true;
+      known.set(keyOf(holding), amounts);
+      if (amounts) last?.note(holding, amounts);
+    }
+    if (isNew) publish();
+  }
+
+  function endWatch(chain: string): void {
+    watched.get(chain)?.watch.stop();
+    watched.delete(chain);
+    told.delete(chain);
+  }
+
+  /** Begins and ends watches, so that each connected chain is asked for exactly what is wanted of it. */
+  function follow(): void {
+    const links = connections.links.get();
+    for (const [chain, { link }] of watched) if (!plan.has(chain) || links.get(chain) !== link) endWatch(chain);
+    for (const [chain, holdings] of plan) {
+      const [link, info] = [links.get(chain), networks.maps.get().chainInfoMap[chain]];
+      const key = holdings.map(keyOf).join();
+      if (!link || !info || watched.get(chain)?.key === key) continue;
+      // What is known stays on the screen while the new watch begins.
+      watched.get(chain)?.watch.stop();
+      watched.set(chain, { link, key, watch: watchHoldings(link, info, holdings, (news) => take(chain, news)) });
+    }
+  }
+
+  function makePlan(): void {
+    plan = holdingsByChain(networks.maps.get(), keyring.accounts.get(), keyring.bitcoinNetwork);
+    for (const chain of plan.keys()) {
+      if (askedAt.has(chain)) continue;
+      askedAt.set(chain, Date.now());
+      setTimeout(publish, PATIENCE);
+    }
+    for (const chain of askedAt.keys()) if (!plan.has(chain)) askedAt.delete(chain);
+    follow();
+    publish();
+  }
+
+  networks.maps.watch(makePlan);
+  keyring.accounts.watch(makePlan);
+  connections.links.watch(() => {
+    follow();
+    publish();
+  });
+  makePlan();
+
+  async function start(): Promise<void> {
+    last = await openLastAmounts(database);
+    publish();
+  }
+  void start();
+
+  /** Asks a chain anew; one that is not connected gets another chance. */
+  async function refreshChain(chain: string): Promise<void> {
+    await within(CONNECT_LIMIT, connections.use(chain));
+    await watched.get(chain)?.watch.refresh();
+  }
+
+  return {
+    balances: balances as Source<Balances>,
+    /** Settles when all chains have answered, or will not soon. */
+    async refresh(): Promise<void> {
+      const refreshes = [...plan.keys()].map((chain) => within(REFRESH_LIMIT, refreshChain(chain)));
+      await Promise.all(refreshes.map((refresh) => refresh.catch(() => undefined)));
+    },
+  };
+}
+
+export type BalanceArea = ReturnType<typeof createBalances>;

@@ -1,0 +1,34 @@
+import type { Database } from '../storage/database';
+import { within } from '../storage/within';
+import type { Amounts, Holding } from './holdings';
+
+const BALANCES = 'balances';
+const TIME_LIMIT = 1000;
+/** Balances may change with every block; the disk need not know at once. */
+const WRITE_EVERY = 10_000;
+
+/** By token, then by account. */
+type Stored = Record<string, Record<string, [free: string, locked: string]>>;
+
+/** The balances as they were last seen: shown until a chain has answered, and when it does not answer. */
+export async function openLastAmounts(database: Database) {
+  const stored = (await within(TIME_LIMIT, database.get(BALANCES)).catch(() => undefined)) as Stored | undefined;
+  const amounts: Stored = stored ?? {};
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function write(): void {
+    timer = undefined;
+    database.set(BALANCES, amounts).catch(() => undefined);
+  }
+
+  return {
+    find({ account, asset }: Holding): Amounts | undefined {
+      const found = amounts[asset.slug]?.[account];
+      return found && { free: BigInt(found[0]), locked: BigInt(found[1]) };
+    },
+    note({ account, asset }: Holding, { free, locked }: Amounts): void {
+      (amounts[asset.slug] ??= {})[account] = [free.toString(), locked.toString()];
+      timer ??= setTimeout(write, WRITE_EVERY);
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import type { Amounts, Holding } from './holdings';
+
+/** Amounts of holdings; null where the wallet cannot read the balance on this chain. */
+export type News = ReadonlyMap<Holding, Amounts | null>;
+
+/** Told at first and after each change. */
+export type Tell = (news: News) => void;
+
+export interface BalanceWatch {
+  /** Asks the chain anew; the news have been told when it settles. */
+  refresh: () => Promise<void>;
+  stop: () => void;
+}
+
+/** Lists of at most `size` items each. */
+export function inBatches<Item>(items: readonly Item[], size: number): Item[][] {
+  return Array.from({ length: Math.ceil(items.length / size) }, (_, index) =>
+    items.slice(index * size, (index + 1) * size),
+  );
+}

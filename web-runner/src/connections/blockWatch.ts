@@ -1,0 +1,69 @@
+import type { Link } from './link';
+
+/** After so many failures in a row the other side counts as lost. */
+const PATIENCE = 3;
+
+interface Options {
+  /** Asks for what changes with each block. */
+  ask: () => Promise<unknown>;
+  /** The time between two questions in ms. */
+  every: number;
+  onLost: Link['close'];
+}
+
+export interface BlockWatch {
+  /** Calls `read` at once and after each new block. A read that fails is made up for at the next question. */
+  watch: (read: () => Promise<void>) => () => void;
+  stop: () => void;
+}
+
+/** For chains that are asked over HTTP. While nobody watches, nothing is asked. */
+export function createBlockWatch({ ask, every, onLost }: Options): BlockWatch {
+  const readers = new Set<() => Promise<void>>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let latest: unknown;
+  let failures = 0;
+
+  async function look(): Promise<void> {
+    try {
+      const block = await ask();
+      if (block !== latest) await Promise.all([...readers].map((read) => read()));
+      latest = block;
+      failures = 0;
+    } catch {
+      failures += 1;
+      if (failures === PATIENCE) onLost();
+    }
+    plan();
+  }
+
+  function plan(): void {
+    clearTimeout(timer);
+    if (readers.size > 0 && failures < PATIENCE) timer = setTimeout(() => void look(), every);
+  }
+
+  async function begin(read: () => Promise<void>): Promise<void> {
+    try {
+      const [block] = await Promise.all([ask(), read()]);
+      latest ??= block;
+    } catch {
+      latest = undefined; // whatever the next question brings is news then
+    }
+    plan();
+  }
+
+  return {
+    watch(read) {
+      readers.add(read);
+      void begin(read);
+      return () => {
+        readers.delete(read);
+        if (readers.size === 0) clearTimeout(timer);
+      };
+    },
+    stop() {
+      readers.clear();
+      clearTimeout(timer);
+    },
+  };
+}

@@ -1,0 +1,65 @@
+import { within } from '../storage/within';
+import { type BlockWatch, createBlockWatch } from './blockWatch';
+import { createLoss, type Link } from './link';
+
+/** A Bitcoin network behind an HTTP service of the common kind. */
+export interface BitcoinLink extends Link {
+  kind: 'bitcoin';
+  /** The JSON answer to a path such as "/address/…". */
+  get: (path: string) => Promise<unknown>;
+  /** Takes a signed transaction in hexadecimal and gives its id. */
+  send: (transaction: string) => Promise<string>;
+  blocks: BlockWatch;
+}
+
+const TIME_LIMIT = 10_000;
+const ASK_EVERY = 6_000;
+/** Coins that are on their way make no block: they are looked for this often. */
+const LOOK_AGAIN = 60_000;
+/** The service counts an address's calls: not more than so many at a time. */
+const AT_ONCE = 4;
+
+/** Runs the tasks one after the other in a few lanes. */
+function createLanes(count: number) {
+  const lanes = Array.from({ length: count }, () => Promise.resolve<unknown>(undefined));
+  let next = 0;
+  return <Result>(task: () => Promise<Result>): Promise<Result> => {
+    const lane = next++ % count;
+    const done = lanes[lane]!.then(task, task);
+    lanes[lane] = done.catch(() => undefined);
+    return done;
+  };
+}
+
+export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
+  const { lost, lose } = createLoss();
+  const inLane = createLanes(AT_ONCE);
+
+  async function ask(path: string, init?: RequestInit): Promise<Response> {
+    const response = await within(TIME_LIMIT, fetch(endpoint + path, init));
+    if (response.ok) return response;
+    throw new Error((await response.text()).slice(0, 200) || 'The Bitcoin service refused the request');
+  }
+
+  const get = (path: string) => inLane(async () => (await ask(path)).json() as Promise<unknown>);
+
+  async function askHeight(): Promise<string> {
+    const height = await get('/blocks/tip/height');
+    if (!Number.isInteger(height)) throw new Error('This is no Bitcoin service');
+    return `${String(height)} ${Math.floor(Date.now() / LOOK_AGAIN)}`;
+  }
+
+  await askHeight();
+  const blocks = createBlockWatch({ ask: askHeight, every: ASK_EVERY, onLost: lose });
+  return {
+    kind: 'bitcoin',
+    lost,
+    get,
+    send: async (transaction) => (await ask('/tx', { method: 'POST', body: transaction })).text(),
+    blocks,
+    close() {
+      blocks.stop();
+      lose();
+    },
+  };
+}

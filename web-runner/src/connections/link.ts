@@ -1,0 +1,14 @@
+/** What every open connection has. */
+export interface Link {
+  /** Settles once the connection is of no use any more. */
+  readonly lost: Promise<void>;
+  /** Ends the connection. Whoever finds that the other side talks nonsense may do so too: it is opened anew then. */
+  close: () => void;
+}
+
+/** A link's `lost`, and the function that settles it. */
+export function createLoss(): { lost: Promise<void>; lose: () => void } {
+  let lose = () => {};
+  const lost = new Promise<void>((resolve) => (lose = resolve));
+  return { lost, lose };
+}

@@ -1,0 +1,157 @@
+import { NOT_SUPPORTED } from '@/core/messages/contract';
+
+import { createWalletDevice, openWallet } from './testing/openWallet';
+import { createDevice, openPage } from './testing/testPage';
+
+const SETTINGS = { language: 'en', isShowBalance: false, accountAllLogo: '', browserConfirmationType: 'extension' };
+const NOT_ALLOWED = 'This request is not allowed';
+
+describe('requests', () => {
+  test('a feed answers, pushes the same at once, and each change before the reply of its cause', async () => {
+    const page = await openWallet();
+    await page.send({ id: 'feed', message: 'pri(settings.subscribe)', request: {} });
+    await page.send({ id: 'change', message: 'pri(settings.changeBalancesVisibility)', request: {} });
+    await page.send({ id: 'cancel', message: 'pri(subscription.cancel)', request: 'feed' });
+    await page.send({ id: 'unseen', message: 'pri(settings.changeBalancesVisibility)', request: {} });
+    expect(page.answersTo('feed', 'change', 'cancel', 'unseen')).toEqual([
+      { id: 'feed', response: SETTINGS },
+      { id: 'feed', subscription: SETTINGS },
+      { id: 'feed', subscription: { ...SETTINGS, isShowBalance: true } },
+      { id: 'change', response: true },
+      { id: 'cancel', response: true },
+      { id: 'unseen', response: true },
+    ]);
+  });
+
+  test('a second request under an id that is served takes the place of the first', async () => {
+    const page = await openWallet();
+    await page.send({ id: 'feed', message: 'pri(settings.subscribe)', request: {} });
+    await page.send({ id: 'feed', message: 'pri(settings.subscribe)', request: {} });
+    await page.send({ id: 'change', message: 'pri(settings.changeBalancesVisibility)', request: {} });
+    const pushes = page.answersTo('feed').filter(({ subscription }) => subscription !== undefined);
+    expect(pushes).toHaveLength(3); // one for each request, one for the change
+  });
+
+  test.each([
+    ['pri(keyring.lock)', 'https://site.example', NOT_ALLOWED],
+    ['pri(keyring.lock)', '', NOT_ALLOWED],
+    ['mobile(storage.backup)', 'https://site.example', NOT_ALLOWED],
+    ['pub(accounts.list)', undefined, NOT_ALLOWED],
+    ['pri(keyring.unheardOf)', undefined, NOT_SUPPORTED],
+    ['constructor', undefined, NOT_SUPPORTED],
+    ['pri(window.open)', undefined, NOT_SUPPORTED],
+  ])('%s from %p is refused without effect', async (message, origin, error) => {
+    const page = await openWallet();
+    await page.send({ id: 'x', message, request: {}, ...(origin === undefined ? {} : { origin }) });
+    expect(page.answersTo('x')).toEqual([{ id: 'x', error }]);
+    expect(await page.ask('pri(keyring.subscribe)', {})).toMatchObject({ isLocked: false });
+  });
+
+  test('a page cannot speak under the id of one of the feeds', async () => {
+    const page = await openWallet();
+    await page.send({ id: 'feed', message: 'pri(settings.subscribe)', request: {} });
+    const before = page.answersTo('feed').length;
+    await page.send({ id: 'feed', message: 'pub(accounts.list)', request: {}, origin: 'https://site.example' });
+    expect(page.answersTo('feed')).toHaveLength(before);
+    await page.send({ id: 'change', message: 'pri(settings.changeBalancesVisibility)', request: {} });
+    expect(page.answersTo('feed')).toHaveLength(before + 1);
+  });
+});
+
+describe('start', () => {
+  test('without storage the engine asks for the backup, answers pings meanwhile and keeps other requests', async () => {
+    const page = openPage(createDevice());
+    await page.status('require_restore');
+    await page.send({ id: 'early', message: 'pri(keyring.subscribe)', request: {} });
+    expect(await page.ask('mobile(ping)', {})).toBe('mobile:ping');
+    expect(page.answersTo('early')).toEqual([]);
+    await page.ask('mobile(storage.restore)', {});
+    await page.status('crypto_ready');
+    await expect(page.ask('mobile(storage.restore)', {})).rejects.toThrow('The wallet has its storage already');
+    const state = { isReady: true, hasMasterPassword: false, isLocked: false };
+    expect(page.answersTo('early')[0]).toEqual({ id: 'early', response: state });
+    // From now on the storage counts as there.
+    expect(JSON.parse((await page.ask('mobile(storage.backup)', {})).storage!)).toHaveProperty('keyring:quillet');
+  });
+
+  test('a backup brings everything back on another device', async () => {
+    const page = await openWallet();
+    await page.ask('pri(accounts.create.substrate.silent)', { name: 'One', isAllowed: true, types: ['sr25519'] });
+    await page.ask('pri(settings.saveLanguage)', { language: 'ja' });
+    await page.ask('pri(accounts.editContact)', {
+      address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266',
+      meta: { name: 'Friend' },
+    });
+    const backup = await page.ask('mobile(storage.backup)', {});
+    const read = async (from: typeof page) => [
+      await from.ask('pri(accounts.subscribeWithCurrentAddress)', {}),
+      await from.ask('pri(settings.subscribe)', {}),
+      await from.ask('pri(accounts.subscribeAddresses)', {}),
+    ];
+
+    const restored = openPage(createDevice());
+    await restored.status('require_restore');
+    await restored.ask('mobile(storage.restore)', { storage: backup.storage }); // also without the database
+    await restored.status('crypto_ready');
+    expect(await read(restored)).toEqual(await read(page));
+    expect(await restored.ask('pri(keyring.unlock)', { password: 'Correct horse' })).toMatchObject({ status: false });
+    expect(await restored.ask('pri(keyring.unlock)', { password: ' Correct horse ' })).toMatchObject({ status: true });
+  });
+
+  test('an unreadable backup makes an empty wallet', async () => {
+    const page = openPage(createDevice());
+    await page.status('require_restore');
+    await page.ask('mobile(storage.restore)', { storage: '{"account:', indexedDB: '' });
+    await page.status('crypto_ready');
+    expect(await page.ask('pri(accounts.subscribeWithCurrentAddress)', {})).toEqual({
+      accounts: [],
+      currentAddress: '',
+    });
+  });
+
+  test('an erased wallet stays erased', async () => {
+    const device = createWalletDevice();
+    const page = await openWallet(device);
+    await page.ask('pri(accounts.create.substrate.silent)', { name: 'One', isAllowed: true, types: ['sr25519'] });
+    await page.ask('pri(keyring.reset)', {});
+    device.local.clear();
+    const next = openPage(device);
+    await next.status('crypto_ready');
+    expect(await next.ask('pri(keyring.subscribe)', {})).toMatchObject({ hasMasterPassword: false, isLocked: false });
+    expect([...device.local.keys()].filter((key) => key.startsWith('account:'))).toEqual([]);
+  });
+});
+
+describe('auto-lock', () => {
+  beforeEach(() => jest.useFakeTimers({ doNotFake: ['setTimeout', 'nextTick', 'queueMicrotask'] }));
+  afterEach(() => jest.useRealTimers());
+  const minutes = (count: number) => jest.setSystemTime(Date.now() + count * 60_000);
+
+  test('pings and feeds do not keep the wallet open, the user does', async () => {
+    const page = await openWallet();
+    const isLocked = async () => (await page.ask('pri(keyring.subscribe)', {})).isLocked;
+    minutes(10);
+    await page.ask('pri(settings.changeBalancesVisibility)', {});
+    minutes(10);
+    await page.ask('mobile(ping)', {});
+    expect(await isLocked()).toBe(false);
+    minutes(6);
+    page.tick();
+    expect(await isLocked()).toBe(true);
+  });
+
+  test('a request after a long sleep finds the wallet locked, though no clock has ticked', async () => {
+    const page = await openWallet();
+    minutes(20);
+    const request = { name: 'One', isAllowed: true, types: ['sr25519' as const] };
+    await expect(page.ask('pri(accounts.create.substrate.silent)', request)).rejects.toThrow('Unlock the wallet first');
+  });
+
+  test('it can be switched off', async () => {
+    const page = await openWallet();
+    await page.ask('pri(settings.saveAutoLockTime)', { autoLockTime: -1 });
+    minutes(10_000);
+    page.tick();
+    expect(await page.ask('pri(keyring.subscribe)', {})).toMatchObject({ isLocked: false });
+  });
+});

@@ -1,0 +1,4 @@
+/** What the EVM script offers to the others. Import it with `import()`: it is loaded on first use. */
+export { watchEvmBalances } from './evmBalances';
+export { openEvm, openEvmThrough } from './openEvm';
+export { readEvmContract } from './readContract';

@@ -1,0 +1,104 @@
+import {
+  type Address,
+  decodeFunctionResult,
+  encodeFunctionData,
+  erc20Abi,
+  type Hex,
+  multicall3Abi,
+  prepareEncodeFunctionData,
+} from 'viem';
+
+import { _isNativeToken } from '@/chain-registry/assets';
+
+import type { Amounts, Holding } from '../balances/holdings';
+import { type BalanceWatch, inBatches, type Tell } from '../balances/watch';
+import type { EvmLink } from './openEvm';
+
+/** The contract that answers many questions in one call; it has this address on nearly every chain. */
+const MULTICALL: Address = '0xcA11bde05977b3631167028862bE2a173976CA11';
+/** Well below what nodes let one call compute. */
+const BATCH = 400;
+
+interface Question {
+  target: Address;
+  callData: Hex;
+  account: Address;
+}
+
+// Prepared once: there may be a thousand questions.
+const getEthBalance = prepareEncodeFunctionData({ abi: multicall3Abi, functionName: 'getEthBalance' });
+const balanceOf = prepareEncodeFunctionData({ abi: erc20Abi, functionName: 'balanceOf' });
+
+function questionOf({ asset, addresses }: Holding): Question {
+  const account = addresses[0] as Address;
+  const args = [account] as const;
+  return _isNativeToken(asset)
+    ? { account, target: MULTICALL, callData: encodeFunctionData({ ...getEthBalance, args }) }
+    : {
+        account,
+        target: (asset.metadata?.contractAddress ?? '') as Address,
+        callData: encodeFunctionData({ ...balanceOf, args }),
+      };
+}
+
+/** What is no number comes from a contract that is no token: it holds nothing. */
+const readAmount = (data: Hex | undefined): bigint => (data && data.length === 66 ? BigInt(data) : 0n);
+
+/** Asks all questions in one call. */
+function createBatch({ client }: EvmLink, questions: readonly Question[]) {
+  const calls = questions.map(({ target, callData }) => ({ target, callData, allowFailure: true }));
+  const data = encodeFunctionData({ abi: multicall3Abi, functionName: 'aggregate3', args: [calls] });
+  return {
+    ask: () => client.request({ method: 'eth_call', params: [{ to: MULTICALL, data }, 'latest'] }),
+    read: (answer: Hex): bigint[] =>
+      decodeFunctionResult({ abi: multicall3Abi, functionName: 'aggregate3', data: answer }).map(
+        ({ success, returnData }) => readAmount(success ? returnData : undefined),
+      ),
+  };
+}
+
+const isRevert = (error: unknown) => error instanceof Error && error.message.includes('revert');
+
+/** Asks a question by itself; the connection gathers those of one moment. */
+async function askSingly({ batching }: EvmLink, { target, callData, account }: Question): Promise<bigint> {
+  if (target === MULTICALL)
+    return BigInt(await batching.request({ method: 'eth_getBalance', params: [account, 'latest'] }));
+  const params = [{ to: target, data: callData }, 'latest'] as const;
+  const answer = await batching.request({ method: 'eth_call', params: [...params] }).catch((error: unknown) => {
+    if (isRevert(error)) return undefined;
+    throw error;
+  });
+  return readAmount(answer);
+}
+
+/** Follows the balances from block to block. */
+export function watchEvmBalances(link: EvmLink, holdings: readonly Holding[], tell: Tell): BalanceWatch {
+  const questions = holdings.map(questionOf);
+  const batches = inBatches(questions, BATCH).map((batch) => createBatch(link, batch));
+  let lastAnswers = '';
+  let hasMulticall = true;
+
+  async function ask(): Promise<bigint[] | null> {
+    if (hasMulticall) {
+      const answers = await Promise.all(batches.map((batch) => batch.ask()));
+      hasMulticall = answers.every((answer) => answer !== '0x');
+      if (hasMulticall) {
+        if (answers.join() === lastAnswers) return null;
+        lastAnswers = answers.join();
+        return batches.flatMap((batch, index) => batch.read(answers[index]!));
+      }
+    }
+    return Promise.all(questions.map((question) => askSingly(link, question)));
+  }
+
+  async function read(): Promise<void> {
+    const amounts = await ask();
+    if (amounts)
+      tell(
+        new Map(holdings.map((holding, index): [Holding, Amounts] => [holding, { free: amounts[index]!, locked: 0n }])),
+      );
+  }
+
+  const stop = link.blocks.watch(read);
+  return { refresh: read, stop };
+}

@@ -1,0 +1,33 @@
+import './page/polyfills';
+
+import { indexedDatabase } from './page/indexedDatabase';
+import './page/sharedPackages';
+
+import type { WebRunnerReply } from '@/core/messages/records/transport';
+
+import { startEngine, TICK_MS } from './engine';
+import type { NetworkModes } from './settings/networkModes';
+import { isRequest } from './transport/transport';
+
+// Filled in by the build.
+declare const ENGINE_VERSION: string;
+declare const NETWORK_MODES: NetworkModes;
+
+/** The web view's channel to the app. */
+interface AppChannel {
+  ReactNativeWebView?: { postMessage(text: string): void };
+}
+
+function post(reply: WebRunnerReply): void {
+  (window as AppChannel).ReactNativeWebView?.postMessage(JSON.stringify(reply));
+}
+
+const engine = startEngine(
+  { storage: localStorage, ...indexedDatabase, post },
+  { version: ENGINE_VERSION, networkModes: NETWORK_MODES },
+);
+
+window.addEventListener('message', ({ source, data }: MessageEvent<unknown>) => {
+  if (source === window && isRequest(data)) engine.receive(data);
+});
+setInterval(engine.tick, TICK_MS);

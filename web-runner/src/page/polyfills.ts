@@ -1,0 +1,38 @@
+/** What the packages call and the oldest web view (Chrome 74, Safari 14) lacks. Imported before anything else. */
+
+function add(target: object, name: string, value: (...given: never[]) => unknown): void {
+  if (!(name in target)) Object.defineProperty(target, name, { value, writable: true, configurable: true });
+}
+
+add(Object, 'hasOwn', (target: object, key: PropertyKey) => Object.prototype.hasOwnProperty.call(target, key));
+
+function at(this: ArrayLike<unknown>, index: number): unknown {
+  const whole = Math.trunc(index) || 0;
+  return this[whole < 0 ? this.length + whole : whole];
+}
+add(Array.prototype, 'at', at);
+add(String.prototype, 'at', at);
+add(Uint8Array.prototype, 'at', at);
+
+add(String.prototype, 'replaceAll', function (this: string, search: string | RegExp, replacement: string): string {
+  return typeof search === 'string' ? this.split(search).join(replacement) : this.replace(search, replacement);
+});
+
+add(Promise, 'allSettled', (promises: Iterable<unknown>) =>
+  Promise.all(
+    Array.from(promises, (promise) =>
+      Promise.resolve(promise).then(
+        (value) => ({ status: 'fulfilled', value }),
+        (reason: unknown) => ({ status: 'rejected', reason }),
+      ),
+    ),
+  ),
+);
+
+add(crypto, 'randomUUID', () => {
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  bytes[6] = (bytes[6]! & 0x0f) | 0x40;
+  bytes[8] = (bytes[8]! & 0x3f) | 0x80;
+  const hex = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  return hex.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12})$/, '$1-$2-$3-$4-$5');
+});

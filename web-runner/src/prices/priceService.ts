@@ -1,0 +1,60 @@
+import { within } from '../storage/within';
+
+/** Prices in US dollars, which every other currency is made of. */
+export interface DollarPrices {
+  now: Record<string, number>;
+  dayAgo: Record<string, number>;
+}
+
+/** What one US dollar is worth, by currency code. */
+export type Rates = Record<string, number>;
+
+/** Answers like the public service whose coin ids the chain lists carry. */
+const service: string = process.env.EXPO_PUBLIC_PRICE_API_URL || 'https://api.coingecko.com/api/v3';
+const TIME_LIMIT = 15_000;
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+const isPrice = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value) && value >= 0;
+
+/** The service tells the change in percent; what is left of its last digits is noise. */
+const beforeChange = (price: number, percent: number) => Number((price / (1 + percent / 100)).toPrecision(12));
+
+export function readPrices(answer: unknown): DollarPrices {
+  const prices: DollarPrices = { now: {}, dayAgo: {} };
+  for (const [id, entry] of Object.entries(isRecord(answer) ? answer : {})) {
+    const { usd, usd_24h_change: change } = isRecord(entry) ? entry : {};
+    if (!isPrice(usd)) continue;
+    prices.now[id] = usd;
+    prices.dayAgo[id] = typeof change === 'number' && change > -100 ? beforeChange(usd, change) : usd;
+  }
+  return prices;
+}
+
+/** The service counts everything in bitcoins. */
+export function readRates(answer: unknown): Rates {
+  const rates = isRecord(answer) && isRecord(answer['rates']) ? answer['rates'] : {};
+  const valueOf = (entry: unknown) => (isRecord(entry) && isPrice(entry['value']) ? entry['value'] : 0);
+  const dollar = valueOf(rates['usd']);
+  if (dollar === 0) throw new Error('The price service gave no rates');
+  return Object.fromEntries(
+    Object.entries(rates).flatMap(([code, entry]) => {
+      const value = valueOf(entry);
+      return value > 0 ? [[code.toUpperCase(), value / dollar]] : [];
+    }),
+  );
+}
+
+async function ask(path: string): Promise<unknown> {
+  const response = await within(TIME_LIMIT, fetch(service + path));
+  if (!response.ok) throw new Error('The price service refused the request');
+  return response.json();
+}
+
+export async function fetchPrices(ids: readonly string[]): Promise<DollarPrices> {
+  const query = `ids=${ids.map(encodeURIComponent).join()}&vs_currencies=usd&include_24hr_change=true`;
+  const prices = readPrices(await ask(`/simple/price?${query}`));
+  if (Object.keys(prices.now).length === 0) throw new Error('The price service gave no prices');
+  return prices;
+}
+
+export const fetchRates = async (): Promise<Rates> => readRates(await ask('/exchange_rates'));

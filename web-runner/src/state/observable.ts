@@ -1,0 +1,53 @@
+/** Something that has a value now and tells its watchers every later one. */
+export interface Source<Value> {
+  get: () => Value;
+  /** Returns the function that ends the watch. */
+  watch: (listener: (value: Value) => void) => () => void;
+}
+
+export interface State<Value> extends Source<Value> {
+  /** Watchers have been told when this returns: a feed's push leaves before the reply of the request that changed it. */
+  set: (value: Value) => void;
+}
+
+export function createState<Value>(initial: Value): State<Value> {
+  let current = initial;
+  const listeners = new Set<(value: Value) => void>();
+  return {
+    get: () => current,
+    set(value) {
+      current = value;
+      for (const listener of listeners) listener(value);
+    },
+    watch(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+/** A value that never changes. */
+export function constant<Value>(value: Value): Source<Value> {
+  return { get: () => value, watch: () => () => undefined };
+}
+
+/** A source that is looked for only when somebody asks: the area behind it starts then. */
+export function later<Value>(find: () => Source<Value>): Source<Value> {
+  return { get: () => find().get(), watch: (listener) => find().watch(listener) };
+}
+
+/** What `view` makes of the source's value. Watchers hear of it only when it is another one. */
+export function derive<Value, View>(source: Source<Value>, view: (value: Value) => View): Source<View> {
+  return {
+    get: () => view(source.get()),
+    watch(listener) {
+      let last = view(source.get());
+      return source.watch((value) => {
+        const next = view(value);
+        if (next === last) return;
+        last = next;
+        listener(next);
+      });
+    },
+  };
+}

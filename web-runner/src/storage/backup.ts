@@ -1,0 +1,31 @@
+import type { StorageBackup } from '@/core/messages/records/transport';
+
+import { EMPTY_KEYRING, KEYRING } from '../keyring/keyringRecords';
+import type { Database } from './database';
+import type { Records } from './records';
+
+function readObject(text: string | undefined): Record<string, unknown> {
+  try {
+    const value: unknown = JSON.parse(text ?? '');
+    return typeof value === 'object' && value !== null ? { ...value } : {};
+  } catch {
+    return {};
+  }
+}
+
+/** One picture of the whole storage. The database is read first: what holds the keys is the newer of the two. */
+export async function createBackup(records: Records, database: Database): Promise<Required<StorageBackup>> {
+  // A lost database must not cost the user the backup of the keys.
+  const large = await database.all().catch(() => ({}));
+  return { storage: JSON.stringify(records.all()), indexedDB: JSON.stringify(large) };
+}
+
+/** Takes a backup over: the records are there when this returns, all is on disk when the promise settles. What cannot be read of it counts as empty: the wallet then starts anew. */
+export async function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<void> {
+  const texts = Object.entries(readObject(backup.storage)).filter(
+    (entry): entry is [string, string] => typeof entry[1] === 'string',
+  );
+  const isSaved = records.replaceAll({ [KEYRING]: EMPTY_KEYRING, ...Object.fromEntries(texts) });
+  await database.replaceAll(readObject(backup.indexedDB)).catch(() => undefined);
+  await isSaved;
+}

@@ -1,0 +1,108 @@
+import type { DurableCopy, Snapshot } from './durableCopy';
+import { within } from './within';
+
+/** Large data (history, balances, metadata): JSON values by key. It travels with the storage backup. */
+export interface Database {
+  get(key: string): Promise<unknown>;
+  set(key: string, value: unknown): Promise<void>;
+  remove(key: string): Promise<void>;
+  all(): Promise<Record<string, unknown>>;
+  /** Puts other content in the place of everything. */
+  replaceAll(content: Readonly<Record<string, unknown>>): Promise<void>;
+}
+
+const VALUES = 'values';
+const COPY = 'copy';
+/** A web view may lose its database without a word. The engine then goes on with the local storage alone. */
+const TIME_LIMIT = 1000;
+
+function done<Result>(request: IDBRequest<Result>): Promise<Result> {
+  return new Promise((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error ?? new Error('The database failed'));
+  });
+}
+
+/** `onNew` is called as soon as it is clear that there was no database yet: making one takes its time. */
+function open(onNew: () => void): Promise<IDBDatabase> {
+  const request = indexedDB.open('engine', 1);
+  request.onupgradeneeded = () => {
+    request.result.createObjectStore(VALUES);
+    request.result.createObjectStore(COPY);
+    onNew();
+  };
+  return done(request);
+}
+
+/** The page's indexed database. It is opened once, and anew after it was lost. */
+export function createIndexedDatabase(): { database: Database; copy: DurableCopy } {
+  let tellNew = () => {};
+  const nothing = new Promise<null>((resolve) => (tellNew = () => resolve(null)));
+  let opened: Promise<IDBDatabase> | undefined = open(tellNew);
+  opened.catch(() => undefined); // told to whoever uses it
+
+  function connect(): Promise<IDBDatabase> {
+    opened ??= open(tellNew);
+    return opened;
+  }
+
+  async function inTransaction<Result>(
+    store: string,
+    mode: IDBTransactionMode,
+    use: (store: IDBObjectStore, transaction: IDBTransaction) => Promise<Result>,
+  ): Promise<Result> {
+    try {
+      const transaction = (await connect()).transaction(store, mode, { durability: 'strict' });
+      return await use(transaction.objectStore(store), transaction);
+    } catch (error) {
+      opened = undefined; // some web views lose the connection and do not say so
+      throw error;
+    }
+  }
+
+  function read<Result>(store: string, ask: (store: IDBObjectStore) => IDBRequest<Result>): Promise<Result> {
+    return inTransaction(store, 'readonly', (values) => done(ask(values)));
+  }
+
+  /** Settles once the changes are on disk. */
+  function write(store: string, change: (store: IDBObjectStore) => void): Promise<void> {
+    return inTransaction(store, 'readwrite', (values, transaction) => {
+      change(values);
+      return new Promise((resolve, reject) => {
+        transaction.oncomplete = () => resolve();
+        transaction.onabort = () => reject(transaction.error ?? new Error('The database failed'));
+      });
+    });
+  }
+
+  const database: Database = {
+    get: (key) => read<unknown>(VALUES, (store) => store.get(key)),
+    set: (key, value) => write(VALUES, (store) => store.put(value, key)),
+    remove: (key) => write(VALUES, (store) => store.delete(key)),
+    all: () =>
+      inTransaction(VALUES, 'readonly', async (store) => {
+        const [keys, values] = await Promise.all([done(store.getAllKeys()), done<unknown[]>(store.getAll())]);
+        return Object.fromEntries(keys.map((key, index) => [key as string, values[index]]));
+      }),
+    replaceAll: (content) =>
+      write(VALUES, (store) => {
+        store.clear();
+        for (const [key, value] of Object.entries(content)) store.put(value, key);
+      }),
+  };
+
+  const copy: DurableCopy = {
+    async read() {
+      const stored = read<Snapshot | undefined>(COPY, (store) => store.get(COPY));
+      return (await within(TIME_LIMIT, Promise.race([nothing, stored])).catch(() => null)) ?? null;
+    },
+    // The local storage holds the change already: a failure here must not turn it into an error.
+    write: (snapshot) =>
+      within(
+        TIME_LIMIT,
+        write(COPY, (store) => store.put(snapshot, COPY)),
+      ).catch(() => undefined),
+  };
+
+  return { database, copy };
+}

@@ -1,0 +1,92 @@
+import type { DurableCopy, Snapshot } from './durableCopy';
+
+/** What the engine needs of the page's local storage. */
+export type PageStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'key' | 'length'>;
+
+/** New texts by key; null removes a key. */
+export type Changes = Readonly<Record<string, string | null>>;
+
+const REVISION = 'revision';
+/** Holds the changes of a commit while they are being written, so that a cut leaves all of them or none. */
+const JOURNAL = 'journal';
+/** Belongs to the page, not to the wallet: written anew at every start. */
+export const APPLICATION = 'application';
+
+/** The engine's small records: texts in the page's local storage, changed several at a time or not at all. */
+export interface Records {
+  get(key: string): string | null;
+  keys(): string[];
+  /**
+   * Every key has its new text when this returns; it throws when nothing was changed. The promise settles once the
+   * change is on disk: await it before a reply that promises a key to the user.
+   */
+  commit(changes: Changes): Promise<void>;
+  /** The whole local storage. */
+  all(): Record<string, string>;
+  /** Puts other content in the place of everything. */
+  replaceAll(content: Readonly<Record<string, string>>): Promise<void>;
+}
+
+function readChanges(journal: string | null): Changes {
+  return journal ? (JSON.parse(journal) as Changes) : {};
+}
+
+/** Content as it is meant: with the changes of a commit that was cut off. */
+function completed(content: Readonly<Record<string, string>>): Record<string, string> {
+  const { [JOURNAL]: journal, ...rest } = content;
+  const entries = Object.entries<string | null>({ ...rest, ...readChanges(journal ?? null) });
+  return Object.fromEntries(entries.filter((entry): entry is [string, string] => entry[1] !== null));
+}
+
+/**
+ * Opens the records and brings them in order: a commit that was cut off is completed, and the copy on disk takes the
+ * place of a local storage that is older than it or gone. A browser writes local storage to disk some seconds late.
+ */
+export async function openRecords(storage: PageStorage, copy: DurableCopy): Promise<Records> {
+  const keys = () => Array.from({ length: storage.length }, (_, index) => storage.key(index)!);
+  const revision = () => Number(storage.getItem(REVISION) ?? 0);
+
+  function all(): Record<string, string> {
+    return Object.fromEntries(keys().map((key) => [key, storage.getItem(key)!]));
+  }
+
+  function write(changes: Changes): void {
+    for (const [key, text] of Object.entries(changes)) {
+      if (text === null) storage.removeItem(key);
+      else storage.setItem(key, text);
+    }
+    storage.removeItem(JOURNAL);
+  }
+
+  function snapshot(): Snapshot {
+    const { [APPLICATION]: _, ...content } = all();
+    return { revision: revision(), content };
+  }
+
+  function commit(changes: Changes): Promise<void> {
+    // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
+    const next = String(Math.max(Date.now(), revision() + 1));
+    const numbered = { ...changes, [REVISION]: next };
+    const before = Object.fromEntries(Object.keys(numbered).map((key) => [key, storage.getItem(key)]));
+    try {
+      storage.setItem(JOURNAL, JSON.stringify(numbered));
+      write(numbered);
+    } catch (error) {
+      write(before); // the storage is full
+      throw error;
+    }
+    return copy.write(snapshot());
+  }
+
+  function replaceAll(content: Readonly<Record<string, string>>): Promise<void> {
+    const removed = keys().filter((key) => key !== APPLICATION);
+    const { [APPLICATION]: _, ...kept } = completed(content);
+    return commit({ ...Object.fromEntries(removed.map((key) => [key, null])), ...kept });
+  }
+
+  write(readChanges(storage.getItem(JOURNAL)));
+  const onDisk = await copy.read();
+  if (onDisk && onDisk.revision > revision()) await replaceAll(onDisk.content);
+
+  return { get: (key) => storage.getItem(key), keys, commit, all, replaceAll };
+}

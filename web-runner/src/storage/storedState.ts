@@ -1,0 +1,34 @@
+import { createState, type Source } from '../state/observable';
+import type { Records } from './records';
+
+export interface StoredState<Value> extends Source<Value> {
+  /** Stored and told to the watchers when this returns. */
+  set: (value: Value) => void;
+}
+
+/**
+ * A value that lives in one record, as JSON. `read` makes a sound value of whatever an older or damaged record held,
+ * and the first one of undefined.
+ */
+export function createStoredState<Value>(
+  records: Records,
+  key: string,
+  read: (stored: unknown) => Value,
+): StoredState<Value> {
+  function load(): Value {
+    try {
+      return read(JSON.parse(records.get(key) ?? 'null') ?? undefined);
+    } catch {
+      return read(undefined);
+    }
+  }
+  const state = createState(load());
+  return {
+    get: state.get,
+    watch: state.watch,
+    set(value) {
+      void records.commit({ [key]: JSON.stringify(value) });
+      state.set(value);
+    },
+  };
+}

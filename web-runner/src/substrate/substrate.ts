@@ -1,0 +1,4 @@
+/** What the Substrate script offers to the others. Import it with `import()`: it is loaded on first use. */
+export { readInkBalance, readInkContract } from './inkContract';
+export { openSocket } from './openSocket';
+export { openSubstrate } from './openSubstrate';

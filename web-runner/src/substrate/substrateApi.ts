@@ -1,0 +1,9 @@
+import { ApiPromise } from '@polkadot/api';
+import type { ProviderInterface } from '@polkadot/rpc-provider/types';
+
+/**
+ * The chain's calls and types, made of its metadata. Large, and slow on a phone: what can do without works on the bare
+ * connection. Import this file with `import()`.
+ */
+export const openApi = (provider: ProviderInterface): Promise<ApiPromise> =>
+  new ApiPromise({ provider, noInitWarn: true }).isReadyOrError;
