@@ -15,7 +15,7 @@ module.exports = {
       setupFiles: ['<rootDir>/test/page.js'],
       transform: { '\\.png$': '<rootDir>/test/pictures.js', '\\.[jt]sx?$': 'babel-jest' },
       testMatch: ['<rootDir>/{src,web-runner,dev,scripts}/**/*.test.ts'],
-      transformIgnorePatterns: ['/node_modules/(?!(@scure|@noble|micro-packed|expo/virtual)/)'],
+      transformIgnorePatterns: ['/node_modules/(?!(@react-navigation|@scure|@noble|micro-packed|expo/virtual)/)'],
     },
     {
       displayName: 'ui',
@@ -32,7 +32,7 @@ module.exports = {
       transformIgnorePatterns: [
         preset.transformIgnorePatterns[0].replace(
           '(?!(',
-          '(?!(react-redux|@reduxjs|immer|@shopify|phosphor-react-native|@scure|@noble|micro-packed|',
+          '(?!(react-redux|@reduxjs|immer|@shopify|phosphor-react-native|marked|@scure|@noble|micro-packed|',
         ),
         ...preset.transformIgnorePatterns.slice(1),
       ],

@@ -1,6 +1,9 @@
 import { expect, type Page, test } from '@playwright/test';
+import { localWorld } from '../dev/world/settings.ts';
 import { askEngine, openHome, unlock } from './engineFrame.ts';
 import { prepareAnswers } from './preparedAnswers.ts';
+
+const total = (page: Page) => page.getByRole('button').filter({ hasText: /^(\*\*\*|\$)/ });
 
 const address = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const ETH = 'ethereum-NATIVE-ETH';
@@ -47,20 +50,69 @@ test('the tokens stand by value under their total, hidden until the user wants t
   await expect(rows(page)).toHaveText([/^ETH/, /^USDC/, /^USDT/]);
   await expect(page.getByText(/3,250|150|4\.83/)).toHaveCount(0);
 
-  const total = page.getByRole('button').filter({ hasText: '******' }).first();
-  await total.tap();
-  const shownTotal = page.getByRole('button', { name: '$3,250' });
-  await expect(shownTotal).toHaveText('$3,250+ $150+ 4.83 %');
+  await total(page).tap();
+  await expect(total(page)).toHaveText('$3,250+ $150+ 4.83 %');
   await expect(rows(page)).toHaveText(['ETH$2,0001.5$3,000', 'USDC$1250$250', 'USDT$10$0']);
 
   await page.reload();
   await unlock(page);
-  await expect(shownTotal).toBeVisible();
-  await shownTotal.tap();
-  await expect(shownTotal).toHaveCount(0);
-
-  await page.reload();
-  await unlock(page);
+  await expect(total(page)).toContainText('$3,250');
+  await total(page).tap();
+  await expect(total(page)).toHaveText('******************');
   await expect(rows(page).first()).toContainText('******');
-  await expect(shownTotal).toHaveCount(0);
+});
+
+test('a pull has the engine fetch the balances anew, once at a time', async ({ page }) => {
+  const reloads: string[] = [];
+  page.on('console', (line) => {
+    if (line.text().startsWith('reload ')) reloads.push(line.text());
+  });
+  await page.addInitScript(() => {
+    window.addEventListener('message', ({ source, data }) => {
+      if (source === window && data.message === 'pri(cron.reload)') console.log(`reload ${data.request.data}`);
+    });
+  });
+  await openPortfolio(page);
+  await expect(rows(page)).toHaveCount(3);
+
+  const devTools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 200, y }] : [] });
+  for (let pulls = 0; pulls < 2; pulls++) {
+    await touch('touchStart', 300);
+    for (let y = 320; y <= 460; y += 20) await touch('touchMove', y);
+    await touch('touchEnd');
+  }
+  await expect.poll(() => reloads).toEqual(['reload balance']);
+});
+
+test('what others send to a watched account shows by itself, and can only be watched', async ({ page }) => {
+  await openHome(page);
+  const watched = `0x${crypto.randomUUID().replaceAll('-', '').padEnd(40, '7')}`;
+  await askEngine(page, 'pri(accounts.create.externalV2)', {
+    name: 'Watched',
+    address: watched,
+    genesisHash: '',
+    isEthereum: true,
+    isAllowed: true,
+    isReadOnly: true,
+  });
+  await askEngine(page, 'pri(currentAccount.saveAddress)', { address: watched });
+  await total(page).tap();
+  const ether = page.getByRole('button').filter({ hasText: /^ETH/ });
+  await expect(ether).toHaveText('ETH$00$0');
+
+  // The local chain signs for its own accounts.
+  const call = async (method: string, params: unknown[]) => {
+    const body = JSON.stringify({ jsonrpc: '2.0', id: 1, method, params });
+    const headers = { 'content-type': 'application/json' };
+    const response = await fetch(`http://127.0.0.1:${localWorld.evmPort}`, { method: 'POST', headers, body });
+    return ((await response.json()) as { result: string[] }).result;
+  };
+  const [from] = await call('eth_accounts', []);
+  await call('eth_sendTransaction', [{ from, to: watched, value: `0x${1_250_000_000_000_000_000n.toString(16)}` }]);
+  await expect(ether).toHaveText('ETH$01.25$0');
+
+  await page.getByRole('button', { name: 'Send' }).tap();
+  await expect(page.getByText('The account you are using is watch-only')).toBeVisible();
 });

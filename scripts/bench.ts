@@ -2,19 +2,25 @@ import { chromium } from '@playwright/test';
 import { execFileSync } from 'node:child_process';
 import { localSettings } from '../dev/world/settings.ts';
 import type { Measurement, Row } from './bench/measure.ts';
+import { measureBalances } from './bench/balances.ts';
 import { measureEngine } from './bench/engine.ts';
 import { measureKeyring } from './bench/keyring.ts';
+import { measureNewAccount } from './bench/newAccount.ts';
 import { measureRegistry } from './bench/registry.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
 import { measureStore } from './bench/store.ts';
+import { measureUnlock } from './bench/unlock.ts';
 import { chromiumPath } from './chromium.ts';
 
 const measurements: Measurement[] = [
   measureEngine,
   measureKeyring,
+  measureBalances,
   measureStart,
   measureStore,
+  measureUnlock,
+  measureNewAccount,
   measureRegistry,
   measureSizes,
 ];

@@ -1,5 +1,6 @@
 // Builds the engine's site into "Web.bundle".
 import { build } from 'esbuild';
+import { createHash } from 'node:crypto';
 import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -89,13 +90,22 @@ const buildScript = (name, entry) =>
     logLevel: 'warning',
   });
 
+const digestOf = (content) => `sha384-${createHash('sha384').update(content).digest('base64')}`;
+
 /** The site's files by name: complete before the first one is written, since a page may be open on the old ones. */
-const files = new Map([['index.html', await readFile(`${source}index.html`)]]);
+const files = new Map();
 // A map grows while it is gone through: scripts that a build finds are built too.
 for (const [name, entry] of scripts) {
   const { outputFiles } = await buildScript(name, entry);
   for (const { path, contents } of outputFiles) files.set(basename(path), contents);
 }
+
+// See web-runner/src/page/loadScript.ts.
+const digests = Object.fromEntries([...files].map(([name, content]) => [basename(name, '.js'), digestOf(content)]));
+const main = Buffer.concat([Buffer.from(`var engineDigests=${JSON.stringify(digests)};\n`), files.get('main.js')]);
+files.set('main.js', main);
+const page = await readFile(`${source}index.html`, 'utf8');
+files.set('index.html', page.replace('main.js', `main.js?${encodeURIComponent(digestOf(main))}`));
 
 async function writeWhole(path, content) {
   const unfinished = `${path}.${process.pid}`;

@@ -1,5 +1,6 @@
 import { startChains } from './chains/startChains.ts';
 import { listen, serve } from './http.ts';
+import { createPriceService } from './prices.ts';
 import { localWorld } from './settings.ts';
 import { staticContent } from './staticContent.ts';
 import { createTroubles } from './troubles.ts';
@@ -9,6 +10,12 @@ import { createUserService } from './userService.ts';
 export async function startWorld() {
   const { welcome } = startChains();
   const troubles = createTroubles();
-  const server = serve([troubles.control, troubles.intercept, createUserService(welcome), staticContent]);
+  const server = serve([
+    troubles.control,
+    troubles.intercept,
+    createUserService(welcome),
+    createPriceService(),
+    staticContent,
+  ]);
   await listen(server, localWorld.servicesPort);
 }

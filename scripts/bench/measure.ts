@@ -23,9 +23,16 @@ export async function medianOf(times: number, once: () => Promise<number>): Prom
   return median(values);
 }
 
+export async function timeOf(work: () => Promise<unknown>): Promise<number> {
+  const start = performance.now();
+  await work();
+  return performance.now() - start;
+}
+
 /** A page of a phone's size on a processor slowed four times, which is about a middling phone. */
 export async function onSlowPhone<T>(browser: Browser, use: (page: Page) => Promise<T>): Promise<T> {
   const context = await browser.newContext({
+    baseURL: 'http://localhost:4173',
     viewport: { width: 412, height: 892 },
     isMobile: true,
     hasTouch: true,

@@ -8,6 +8,7 @@ import { _DEFAULT_ACTIVE_CHAINS } from './constants';
 import { loadAssets, loadChains, loadGroups, loadReferences } from './loadTables';
 import { bitcoinEndpoints, halvernSettings, sepoliaUsdtAddress } from './settings';
 import type * as records from './types';
+import { COMMON_ASSETS } from './wellKnown';
 
 /** What the engine starts its live maps with. */
 export interface LiveRegistry {
@@ -59,7 +60,7 @@ const halvernToken = (name: string, decimals: number, assetId: string): AssetRow
 const contractToken = (name: string, decimals: number, contractAddress: string): AssetRow => ({
   name,
   decimals,
-  metadata: { contractAddress },
+  metadata: { contractAddress, autoEnable: true },
 });
 
 /** The tokens that this build shows and the built-in list lacks. */
@@ -78,16 +79,28 @@ const ownAssets: Record<string, AssetRow> = {
   [`sepolia_ethereum-ERC20-USDT-${sepoliaUsdtAddress}`]: contractToken('Tether USD', 6, sepoliaUsdtAddress),
 };
 
+/** Listed tokens that this build shows from the start, as it does its own. */
+const shownAssets = [
+  COMMON_ASSETS.USDC_ETHEREUM,
+  COMMON_ASSETS.USDC_SEPOLIA,
+  'ethereum-ERC20-USDT-0xdAC17F958D2ee523a2206206994597C13D831ec7',
+];
+
 /** Each call gives records of the caller's own: the engine changes them, the built-in tables stay as they are. */
 export function loadLiveRegistry(): LiveRegistry {
   const chainInfoMap = { ...makeChainTable(ownChains), ...loadChains() };
   const multiChainAssetMap = loadGroups();
+  const assetRegistry = {
+    ...makeAssetTable(ownAssets, chainInfoMap, multiChainAssetMap),
+    ...loadAssets(chainInfoMap, multiChainAssetMap),
+  };
+  for (const slug of shownAssets) {
+    const asset = assetRegistry[slug];
+    if (asset) asset.metadata = { ...asset.metadata, autoEnable: true };
+  }
   return {
     chainInfoMap,
-    assetRegistry: {
-      ...makeAssetTable(ownAssets, chainInfoMap, multiChainAssetMap),
-      ...loadAssets(chainInfoMap, multiChainAssetMap),
-    },
+    assetRegistry,
     multiChainAssetMap,
     xcmRefMap: loadReferences(),
     activeChains: [..._DEFAULT_ACTIVE_CHAINS, 'halvernDevelopment', 'bitcoin', 'btc_test', 'sepolia_ethereum'],

@@ -30,17 +30,26 @@ export function ToggleItem({
   return (
     <View style={[styles.row, rowStyle, disabled && DisabledStyle, style]}>
       {backgroundIcon && (
-        <BackgroundIcon phosphorIcon={backgroundIcon} weight="fill" size="sm" backgroundColor={backgroundIconColor} />
+        <BackgroundIcon
+          phosphorIcon={backgroundIcon}
+          weight="fill"
+          shape="circle"
+          size="sm"
+          backgroundColor={backgroundIconColor}
+        />
       )}
       <Typography.Text ellipsis style={[styles.label, { color: colorTextLight1 }]}>
         {label}
       </Typography.Text>
-      <Switch accessibilityLabel={label} value={isEnabled} onValueChange={onValueChange} disabled={disabled} />
+      <View style={styles.switch}>
+        <Switch accessibilityLabel={label} value={isEnabled} onValueChange={onValueChange} disabled={disabled} />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, marginBottom: 8 },
-  label: { ...FontSemiBold, flex: 1, fontSize: 16, lineHeight: 24 },
+  label: { ...FontSemiBold, flexShrink: 1, maxWidth: 240, fontSize: 16, lineHeight: 24 },
+  switch: { marginLeft: 'auto' },
 });

@@ -109,6 +109,29 @@ describe('start', () => {
     });
   });
 
+  test('a backup that does not fit makes no empty wallet: the engine goes on waiting for it', async () => {
+    const device = { ...createDevice(), isFull: true };
+    const page = openPage(device);
+    await page.status('require_restore');
+    await expect(page.ask('mobile(storage.restore)', {})).rejects.toThrow('The storage is full');
+    expect(page.answersTo('0')).toHaveLength(1);
+    device.isFull = false;
+    await page.ask('mobile(storage.restore)', {});
+    await page.status('crypto_ready');
+  });
+
+  test('an engine that cannot start gives no sign of life, so that the app loads it anew', async () => {
+    const device = createDevice();
+    device.local.get = () => {
+      throw new Error('The storage is broken');
+    };
+    const page = openPage(device);
+    await expect(page.ask('pri(keyring.subscribe)', {})).rejects.toThrow('The storage is broken');
+    await expect(page.ask('mobile(ping)', {})).rejects.toThrow('could not be started');
+    page.tick();
+    expect(page.answersTo('heartbeat')).toEqual([]);
+  });
+
   test('an erased wallet stays erased', async () => {
     const device = createWalletDevice();
     const page = await openWallet(device);
@@ -145,6 +168,15 @@ describe('auto-lock', () => {
     minutes(20);
     const request = { name: 'One', isAllowed: true, types: ['sr25519' as const] };
     await expect(page.ask('pri(accounts.create.substrate.silent)', request)).rejects.toThrow('Unlock the wallet first');
+  });
+
+  test('a clock that is put back does not keep the wallet open', async () => {
+    const page = await openWallet();
+    minutes(-600);
+    page.tick();
+    minutes(15);
+    page.tick();
+    expect(await page.ask('pri(keyring.subscribe)', {})).toMatchObject({ isLocked: true });
   });
 
   test('it can be switched off', async () => {

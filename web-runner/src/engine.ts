@@ -41,12 +41,18 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
   const { post, database } = page;
   const report = (status: WebRunnerStatus) => post({ id: ReservedId.STATUS, response: { status } });
 
-  page.storage.setItem(APPLICATION, JSON.stringify({ version }));
+  try {
+    page.storage.setItem(APPLICATION, JSON.stringify({ version }));
+  } catch {
+    // The storage is full. The version is only shown to people: the wallet must open all the same.
+  }
   const records = openRecords(page.storage, page.copy);
   const isCryptoReady = cryptoWaitReady();
   let areas: Areas | undefined;
   /** There only while the engine waits for the app's backup. */
   let endWait: (() => void) | undefined;
+  /** From then on the page gives no sign of life, so that the app loads it anew. */
+  let hasFailed = false;
 
   async function start(): Promise<Areas['handlers']> {
     const opened = await records;
@@ -62,27 +68,35 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
   }
 
   const control: AreaHandlers<ControlType> = {
-    'mobile(ping)': () => 'mobile:ping',
+    'mobile(ping)': () => {
+      if (hasFailed) throw new Error('The wallet could not be started');
+      return 'mobile:ping';
+    },
     'mobile(storage.backup)': async () => createBackup(await records, database),
     'mobile(storage.restore)': async (backup) => {
-      const finish = endWait;
-      if (!finish) throw new Error('The wallet has its storage already');
+      const opened = await records;
+      if (!endWait) throw new Error('The wallet has its storage already');
+      // When this fails the engine goes on waiting: an empty wallet would soon take the place of the app's backup.
+      const isRestored = restoreBackup(opened, database, backup);
+      endWait(); // what is not on disk yet can be read already
       endWait = undefined;
-      const isRestored = restoreBackup(await records, database, backup);
-      finish(); // what is not on disk yet can be read already
       await isRestored;
       return true;
     },
   };
 
+  const handlers = start();
+  handlers.catch(() => (hasFailed = true));
+
   return {
     receive: createTransport({
       post,
       control,
-      areas: start(),
+      areas: handlers,
       onAppRequest: (type) => areas?.autoLock.onRequest(type),
     }),
     tick() {
+      if (hasFailed) return;
       post({ id: ReservedId.HEARTBEAT, response: 'mobile:ping' });
       areas?.autoLock.tick();
     },

@@ -14,11 +14,13 @@ import Icons from './Icons';
 import Inputs from './Inputs';
 import Sheets from './Sheets';
 import Tags from './Tags';
+import Terms from './Terms';
 import Texts from './Texts';
 import Lists from './Lists';
 import Logos from './Logos';
 import Notices from './Notices';
 import Numbers from './Numbers';
+import Passwords from './Passwords';
 import Pictures from './Pictures';
 import QrCodes from './QrCodes';
 import Rows from './Rows';
@@ -47,7 +49,9 @@ export const sections: Record<string, ComponentType> = {
   Lists,
   Choosers,
   FormFields,
+  Passwords,
   Amounts,
   DetailRows,
   DeleteSheets,
+  Terms,
 };

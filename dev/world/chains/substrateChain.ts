@@ -1,4 +1,4 @@
-import { mkdir, writeFile } from 'node:fs/promises';
+import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { rococo_v2_2_asset_hub as chainDescription } from '@substrate/connect-known-chains';
 import { localWorld } from '../settings.ts';
 import { startProgram, whenReady } from './startProgram.ts';
@@ -39,7 +39,10 @@ const details = {
 export async function startSubstrateChain() {
   await mkdir('.cache', { recursive: true });
   // Without boot nodes nobody is asked for the chain's newer blocks: it starts at its first one.
-  await writeFile(description, JSON.stringify({ ...(JSON.parse(chainDescription) as object), bootNodes: [] }));
+  // Whole at once: another local world may be reading it.
+  const unfinished = `${description}.${process.pid}`;
+  await writeFile(unfinished, JSON.stringify({ ...(JSON.parse(chainDescription) as object), bootNodes: [] }));
+  await rename(unfinished, description);
   const { ended } = startProgram('chopsticks', [
     ...['--chain-spec', description, '--build-block-mode', 'Instant'],
     ...['--host', '127.0.0.1', '--port', String(localWorld.substratePort)],

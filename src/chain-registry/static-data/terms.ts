@@ -122,5 +122,5 @@ By installing or using Quillet you accept these terms. If you do not accept them
 
 If you have a question about these terms or about your data, write to [support@quillet.example](mailto:support@quillet.example).
 
-Last changed on 1 October 2024.
+Last modified Jan 10, 2024.
 `;

@@ -1,13 +1,9 @@
 import { DeviceTabletCameraIcon, LeafIcon, SwatchesIcon, TreePalmIcon, WalletIcon } from 'phosphor-react-native';
-import { canDerive } from '@/base/accounts/keyTypes';
 import { BITCOIN_TYPE, EVM_ACCOUNT_TYPE } from '@/base/constants';
 import type { KeyType, WalletAccount } from '@/base/records/accounts';
 import type { ActionRow } from '@/components/select-modal/ActionSelectItem';
+import { isDerivable } from '@/core/accounts/isDerivable';
 import { i18n } from '@/i18n/i18n';
-
-/** Of the EVM accounts only those with a phrase have others beside them. */
-export const isDerivable = ({ type, isExternal, isMasterAccount }: WalletAccount): boolean =>
-  !isExternal && canDerive(type) && (type !== EVM_ACCOUNT_TYPE || isMasterAccount === true);
 
 export const listCreateChoices = (accounts: WalletAccount[]): ActionRow[] => [
   {

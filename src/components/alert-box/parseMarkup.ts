@@ -6,7 +6,8 @@ export interface TextRun {
 
 /** Only these are markup; any other tag is text, and nothing is ever loaded. */
 const TAG = /<(?:(?<br>br)\s*\/?|(?<close>\/)?(?<name>span|strong)(?<attributes>\s[^<>]*)?)>/gi;
-const COLOR = /\bstyle\s*=\s*["'][^"']*(?<![-\w])color\s*:\s*(?<color>#[\da-f]{3,8}|[a-z]+|rgba?\([\d\s.,%]+\))/i;
+const COLOR =
+  /\bstyle\s*=\s*["'][^"']*(?<![-\w])color\s*:\s*(?<color>#[\da-f]{3,8}|[a-z]+|rgba?\([\d\s.,%]+\))\s*[;"']/i;
 const ENTITY = /&(amp|lt|gt|quot|nbsp|#39);/g;
 const entities: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: '\u00a0', '#39': "'" };
 

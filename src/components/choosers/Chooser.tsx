@@ -94,7 +94,10 @@ export function Chooser<Item>({
   isShowContent = true,
   children,
   renderCustomItem,
-  searchFunc = (allItems, searchText) => allItems.filter((item) => matches(item, searchText.toLowerCase())),
+  searchFunc = (allItems, searchText) => {
+    const text = searchText.toLowerCase();
+    return allItems.filter((item) => matches(item, text));
+  },
   renderListEmptyComponent = renderNoResults,
   defaultValue,
   acceptDefaultValue,
@@ -160,10 +163,15 @@ export function Chooser<Item>({
 
   return (
     <>
-      {renderSelectModalBtn?.(setIsOpen) ??
-        (isShowInput && (
-          <SelectModalField onPressField={() => setIsOpen(true)} renderSelected={renderSelected} disabled={disabled} />
-        ))}
+      {renderSelectModalBtn
+        ? renderSelectModalBtn(setIsOpen)
+        : isShowInput && (
+            <SelectModalField
+              onPressField={() => setIsOpen(true)}
+              renderSelected={renderSelected}
+              disabled={disabled}
+            />
+          )}
       {isShowContent ? (
         <QlFullSizeModal
           isUseModalV2
@@ -180,6 +188,7 @@ export function Chooser<Item>({
             searchFunction={searchFunc}
             renderListEmptyComponent={renderListEmptyComponent}
             getItemLayout={getItemLayout}
+            reusesRows={!renderCustomItem}
             isLoadingData={isLoadingData}
             onPressBack={cancel}
             afterListItem={

@@ -1,11 +1,12 @@
 import type { ComponentType } from 'react';
 import type { ChainInfo } from '@/chain-registry/types';
-import { ownValue } from '@/base/ownValue';
 import { AccountSelectItem } from '@/components/select-items/AccountSelectItem';
 import { ChainSelectItem } from '@/components/select-items/ChainSelectItem';
 import type { AccountRecord, ChainRecord, ChooserRowProps, TokenRecord } from '@/components/select-items/chooserRows';
 import { _TokenSelectItem } from '@/components/select-items/_TokenSelectItem';
 import { TOKEN_ROW_HEIGHT } from '@/components/select-items/TokenSelectItem';
+
+import { matchesAccount, matchesChain, matchesToken } from './matchItem';
 
 /** How a chooser names, finds and draws its items. */
 export interface ItemKind<Item> {
@@ -18,26 +19,23 @@ export interface ItemKind<Item> {
   rowHeight?: number;
 }
 
-const contains = (value: string | undefined, text: string): boolean => !!value && value.toLowerCase().includes(text);
-
 export const accountKind = {
   getKey: ({ address }: AccountRecord) => address,
-  matches: ({ name, address }: AccountRecord, text: string) => contains(name, text) || contains(address, text),
+  matches: matchesAccount,
   Row: AccountSelectItem,
   rowHeight: 60,
 };
 
 export const createTokenKind = (chains: Readonly<Record<string, ChainInfo>>) => ({
   getKey: ({ slug }: TokenRecord) => slug,
-  matches: ({ symbol, originChain }: TokenRecord, text: string) =>
-    contains(symbol, text) || contains(ownValue(chains, originChain)?.name, text),
+  matches: (token: TokenRecord, text: string) => matchesToken(token, text, chains),
   Row: _TokenSelectItem,
   rowHeight: TOKEN_ROW_HEIGHT,
 });
 
 export const chainKind = {
   getKey: ({ slug }: ChainRecord) => slug,
-  matches: ({ name }: ChainRecord, text: string) => contains(name, text),
+  matches: matchesChain,
   Row: ChainSelectItem,
   rowHeight: 60,
 };

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
+import { keepRowState } from './keepRowState';
 import type { LazyFlatListProps } from './listProps';
 import { ListSpinner } from './ListSpinner';
 import { narrowItems } from './narrowItems';
@@ -21,6 +22,7 @@ export function LazyFlatList<Item>({
   isShowListWrapper = false,
   refreshControl,
   getItemLayout,
+  reusesRows = false,
   ...narrowing
 }: LazyFlatListProps<Item>) {
   const { searchString = '' } = narrowing;
@@ -46,7 +48,7 @@ export function LazyFlatList<Item>({
     <PagedList
       ref={list}
       rows={lazyList}
-      renderRow={renderItem}
+      renderRow={reusesRows ? renderItem : keepRowState(renderItem)}
       isLoading={isLoading}
       onLoadMore={onLoadMore}
       columns={numberColumns}

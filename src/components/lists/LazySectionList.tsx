@@ -1,4 +1,5 @@
 import { groupIntoSections } from './groupIntoSections';
+import { keepRowState } from './keepRowState';
 import type { LazySectionListProps, Section } from './listProps';
 import { ListSpinner } from './ListSpinner';
 import { narrowItems } from './narrowItems';
@@ -25,6 +26,7 @@ export function LazySectionList<Item>({
   listStyle,
   refreshControl,
   getItemLayout,
+  reusesRows = false,
   ...narrowing
 }: LazySectionListProps<Item>) {
   const { searchString = '' } = narrowing;
@@ -38,10 +40,11 @@ export function LazySectionList<Item>({
   if (lazyList.length === 0) {
     return renderListEmptyComponent(searchString);
   }
+  const renderRow = reusesRows ? renderItem : keepRowState(renderItem);
   return (
     <PagedList
       rows={groupIntoSections(lazyList, groupBy, sortSectionFunction).flatMap(toRows)}
-      renderRow={({ item: row }) => ('section' in row ? renderSectionHeader(row) : renderItem(row))}
+      renderRow={({ item: row }) => ('section' in row ? renderSectionHeader(row) : renderRow(row))}
       isLoading={isLoading}
       onLoadMore={onLoadMore}
       contentStyle={listStyle}

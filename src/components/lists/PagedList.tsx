@@ -22,6 +22,8 @@ const grid = {
   content: { paddingHorizontal: 8, paddingBottom: 16, gap: 16 },
 } as const;
 
+const getPlace = (_: unknown, index: number) => String(index);
+
 /** The shown pages of a list, with a spinner while the next one comes. */
 export function PagedList<Row>({
   ref,
@@ -42,6 +44,8 @@ export function PagedList<Row>({
       ref={ref}
       data={rows}
       renderItem={renderRow}
+      // Cells are reused for whatever stands at their place; see `keepRowState`.
+      keyExtractor={getPlace}
       numColumns={columns}
       {...(columns > 1 && { columnWrapperStyle: grid.row })}
       contentContainerStyle={columns > 1 ? grid.content : contentStyle}

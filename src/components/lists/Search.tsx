@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { ALLOW_FONT_SCALING } from '@/base/constants';
 import { Button, Icon } from '@/components/design-system-ui';
+import { i18n } from '@/i18n/i18n';
 import { platformName } from '@/platform/platform-name';
 import { ColorMap } from '@/theme/colorMap';
 import { FontMedium } from '@/theme/sharedStyles';
@@ -63,7 +64,7 @@ export function Search({
           <Button
             type="ghost"
             size="xs"
-            accessibilityLabel="clear"
+            accessibilityLabel={i18n.buttonTitles.remove}
             icon={<Icon phosphorIcon={XCircleIcon} size="sm" iconColor={BUTTON_COLOR} />}
             onPress={onClearSearchString}
           />
@@ -72,7 +73,7 @@ export function Search({
           <Button
             type="ghost"
             size="xs"
-            accessibilityLabel="filter"
+            accessibilityLabel={i18n.header.filter}
             icon={<Icon phosphorIcon={SlidersHorizontalIcon} size="sm" iconColor={BUTTON_COLOR} />}
             onPress={onPressFilterBtn}
           />

@@ -38,6 +38,8 @@ export interface LazyListProps<Item> {
   /** Of `@/platform/refresh-control`. */
   refreshControl?: ReactElement<RefreshControlProps>;
   getItemLayout?: GetItemLayout;
+  /** For rows without any state: those of other items are reused, which answers a search sooner. */
+  reusesRows?: boolean;
 }
 
 export interface LazyFlatListProps<Item> extends LazyListProps<Item> {

@@ -49,6 +49,7 @@ export function EditAccountInputText({
         <View style={styles.row}>
           {prefix}
           <TextInput
+            accessibilityLabel={label}
             allowFontScaling={ALLOW_FONT_SCALING}
             autoCorrect={false}
             autoComplete="off"

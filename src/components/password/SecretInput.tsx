@@ -34,6 +34,7 @@ export function SecretInput({
   return (
     <>
       <Input
+        accessibilityLabel={inputProps.label}
         {...inputProps}
         isError={errorMessages.length > 0}
         readonly={isBusy}

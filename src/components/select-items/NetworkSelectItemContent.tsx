@@ -3,6 +3,7 @@ import { TextComponent } from '@/components/design-system-ui/typography/TextComp
 import { getNetworkLogo } from '@/components/logos';
 import { ColorMap } from '@/theme/colorMap';
 import { FontSemiBold } from '@/theme/sharedStyles';
+import { LatePicture } from './LatePicture';
 import { SelectedMark } from './SelectedMark';
 
 export interface NetworkSelectItemContentProps {
@@ -25,7 +26,7 @@ export function NetworkSelectItemContent({
   return (
     <View>
       <View style={styles.row}>
-        {getNetworkLogo(itemKey, iconSize, defaultItemKey)}
+        <LatePicture size={iconSize}>{getNetworkLogo(itemKey, iconSize, defaultItemKey)}</LatePicture>
         <TextComponent numberOfLines={1} style={styles.name}>
           {itemName}
         </TextComponent>

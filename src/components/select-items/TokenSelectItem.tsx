@@ -4,6 +4,7 @@ import { getTokenLogo } from '@/components/logos';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { FontMedium, FontSemiBold } from '@/theme/sharedStyles';
 import { themeTokens } from '@/theme/tokens/themeTokens';
+import { LatePicture } from './LatePicture';
 import { SelectedMark } from './SelectedMark';
 
 export interface TokenSelectItemProps {
@@ -42,16 +43,12 @@ export function TokenSelectItem({
       onPress={onSelectNetwork}
       style={styles.row}
     >
-      {getTokenLogo(logoKey, subLogoKey, iconSize, defaultItemKey)}
+      <LatePicture size={iconSize}>{getTokenLogo(logoKey, subLogoKey, iconSize, defaultItemKey)}</LatePicture>
       <View style={styles.texts}>
-        <View style={styles.firstLine}>
-          <TextComponent numberOfLines={1} style={styles.symbol}>
-            {symbol}
-          </TextComponent>
-          <TextComponent numberOfLines={1} style={styles.name}>
-            {`(${name})`}
-          </TextComponent>
-        </View>
+        <TextComponent numberOfLines={1} style={styles.symbol}>
+          {symbol}
+          <TextComponent style={styles.name}>{` (${name})`}</TextComponent>
+        </TextComponent>
         <TextComponent numberOfLines={1} style={styles.chain}>
           {chain}
         </TextComponent>
@@ -63,7 +60,6 @@ export function TokenSelectItem({
 
 const { colorBgSecondary, borderRadiusLG, colorWhite, colorTextTertiary, fontSizeLG, lineHeightLG } = themeTokens;
 const { fontSizeSM, lineHeightSM } = themeTokens;
-const firstLine = { ...FontSemiBold, fontSize: fontSizeLG, lineHeight: fontSizeLG * lineHeightLG };
 
 /** Made once: lists draw many rows in one frame. */
 const styles = StyleSheet.create({
@@ -78,8 +74,7 @@ const styles = StyleSheet.create({
     backgroundColor: colorBgSecondary,
   },
   texts: { flex: 1, paddingHorizontal: 12 },
-  firstLine: { flexDirection: 'row', gap: 4 },
-  symbol: { ...firstLine, flexShrink: 1, color: colorWhite },
-  name: { ...firstLine, flex: 1, color: colorTextTertiary },
+  symbol: { ...FontSemiBold, fontSize: fontSizeLG, lineHeight: fontSizeLG * lineHeightLG, color: colorWhite },
+  name: { color: colorTextTertiary },
   chain: { ...FontMedium, fontSize: fontSizeSM, lineHeight: fontSizeSM * lineHeightSM, color: colorTextTertiary },
 });

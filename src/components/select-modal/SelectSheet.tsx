@@ -168,8 +168,9 @@ export function SelectSheet<Item>({
 
   return (
     <>
-      {renderSelectModalBtn?.(open) ??
-        (isShowInput && <SelectModalField onPressField={open} renderSelected={renderSelected} disabled={disabled} />)}
+      {renderSelectModalBtn
+        ? renderSelectModalBtn(open)
+        : isShowInput && <SelectModalField onPressField={open} renderSelected={renderSelected} disabled={disabled} />}
       {isShowContent ? modal : children}
     </>
   );

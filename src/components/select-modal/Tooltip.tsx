@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Button, Icon } from '@/components/design-system-ui';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
+import { i18n } from '@/i18n/i18n';
 import { FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
@@ -23,7 +24,7 @@ export function Tooltip({ text }: { text: string }) {
             <Button
               type="ghost"
               size="xs"
-              accessibilityLabel="close"
+              accessibilityLabel={i18n.common.close}
               icon={<Icon phosphorIcon={XIcon} size="xs" />}
               onPress={close}
               style={styles.close}

@@ -92,6 +92,7 @@ export function TermModal({
         {!!beforeContent && <Typography.Text style={{ color: colorTextLight1 }}>{beforeContent}</Typography.Text>}
         <ScrollView
           ref={text}
+          testID="terms"
           bounces={false}
           style={[styles.text, externalContentStyle]}
           scrollEventThrottle={400}

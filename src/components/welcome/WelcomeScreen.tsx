@@ -11,10 +11,11 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 export interface WelcomeScreenProps {
   children: ReactNode;
   hasNotice?: boolean;
+  sloganSize?: 'sm' | 'lg';
 }
 
-/** The frame of the screens that come before the wallet: the brand over a picture. A tap beside a field ends typing. */
-export function WelcomeScreen({ children, hasNotice = true }: WelcomeScreenProps) {
+/** The frame of the screens that come before the wallet, the lock among them: the brand over a picture. A tap beside a field ends typing. */
+export function WelcomeScreen({ children, hasNotice = true, sloganSize = 'lg' }: WelcomeScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { colorTextLight4 } = useQuilletTheme().qlThemes;
   return (
@@ -29,7 +30,7 @@ export function WelcomeScreen({ children, hasNotice = true }: WelcomeScreenProps
           <Typography.Title superLevel={2} style={styles.title}>
             Orvantic
           </Typography.Title>
-          <Typography.Text size="lg" style={styles.slogan}>
+          <Typography.Text size={sloganSize} style={styles.slogan}>
             {"Here Today, Gone Tomorrow - Unless\nIt's Orvantic"}
           </Typography.Text>
         </View>

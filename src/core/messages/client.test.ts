@@ -251,15 +251,20 @@ describe('requests of dApp pages', () => {
   );
 
   test('a page may not take an id of the app', async () => {
-    const { client, post, setStatus, idOf } = setUp();
+    const { client, post, posted, setStatus, idOf } = setUp();
     setStatus('crypto_ready');
-    void client.sendMessage('pri(keyring.lock)');
+    const lock = client.sendMessage('pri(keyring.lock)');
     post({ id: '7', message: 'evm(request)', request: {}, origin });
     const id = idOf('pri(keyring.lock)');
     const taken = [id, '0', '-1', '-2', 'heartbeat', 'update-status', 'reloading', 'sleep'];
     expect(taken.filter((one) => !client.isOwnId(one))).toEqual([]);
     expect(client.isOwnId('7')).toBe(false);
+
+    const before = posted.length;
+    for (const one of taken) post({ id: one, message: 'evm(request)', request: {}, origin });
+    expect(posted).toHaveLength(before);
     client.listenMessage({ id, response: true });
+    expect(await lock).toBe(true);
     expect(client.isOwnId(id)).toBe(false);
   });
 });

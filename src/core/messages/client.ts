@@ -123,6 +123,8 @@ function inject(id: string): void {
 export function postMessage(envelope: WebRunnerRequest, isLasting = false): void {
   const { id, message, origin } = envelope;
   if (!webView || !emitter) throw new WebviewError('Webview is not init');
+  // Its answer would go to the page, or the page's answer to the app.
+  if (origin !== undefined && isOwnId(id)) return;
   if (origin !== undefined && !isPageMessage(message)) {
     emitter.emit(id, JSON.stringify({ id, error: NOT_SUPPORTED }));
     return;

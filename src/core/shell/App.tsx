@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAutoLock } from '@/core/lock/useAutoLock';
-import { NEED_UPDATE_CHROME } from '@/core/web-runner/WebRunnerHandler';
 import { checkIsShowBuyToken } from '@/core/store/useShowBuyToken';
+import { NEED_UPDATE_CHROME } from '@/core/web-runner/WebRunnerHandler';
 import { deviceEvents } from '@/platform/device-events';
 import { hideSplash } from '@/platform/splash';
 import { setSystemBars } from '@/platform/system-bars';

@@ -45,7 +45,7 @@ function useAndroidMove(isReady: boolean, setUpdateComplete: (isComplete: boolea
 /** The engine's page, in a web view that nobody sees. */
 export function WebRunner(props: WebRunnerProps) {
   const { webRunnerRef, webRunnerState, webRunnerEventEmitter, isReady, setUpdateComplete } = props;
-  const [{ uri }, dispatch] = useReducer(reducer, { uri: undefined });
+  const [{ uri, view }, dispatch] = useReducer(reducer, { uri: undefined, view: 0 });
   const hasHadHttpError = useRef(false);
 
   useEffect(() => {
@@ -66,14 +66,14 @@ export function WebRunner(props: WebRunnerProps) {
     // Once: an address that goes on failing would otherwise be created anew without end.
     if (hasHadHttpError.current) return;
     hasHadHttpError.current = true;
-    webRunnerHandler.sleep();
-    webRunnerHandler.active();
+    webRunnerHandler.renew();
   };
 
   return (
     <View style={{ height: 0 }}>
       {uri !== undefined && (
         <WebView
+          key={view}
           ref={webRunnerRef}
           source={{ uri }}
           injectedJavaScript={getJsInjectContent()}
@@ -83,7 +83,7 @@ export function WebRunner(props: WebRunnerProps) {
           onShouldStartLoad={({ url }) => isOwnPage(url)}
           onError={() => webRunnerHandler.onLoadError()}
           onHttpError={onHttpError}
-          onProcessEnded={() => webRunnerHandler.onLoadError()}
+          onProcessEnded={() => webRunnerHandler.onProcessEnded()}
           debuggingEnabled={isDevMode}
           allowFileAccess={!startValues.usesServer}
         />

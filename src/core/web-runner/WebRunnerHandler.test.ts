@@ -1,6 +1,7 @@
 import EventEmitter from 'eventemitter3';
 import type { AppState } from '@/platform/app-state/types';
 import { WebRunnerHandler } from './WebRunnerHandler';
+import { webRunnerReducer } from './webRunnerReducer';
 
 let mockAppState: AppState = 'active';
 let mockAppStateListener: (state: AppState) => void = () => undefined;
@@ -19,6 +20,8 @@ jest.mock('./backup', () => ({
 const page = { injectJavaScript: jest.fn(), reload: jest.fn() };
 let handler: WebRunnerHandler;
 let statuses: string[];
+const dispatch = jest.fn();
+const onLostPage = jest.fn();
 
 const say = (reply: object) => handler.onRunnerMessage({ data: JSON.stringify(reply), url: '' });
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -32,17 +35,20 @@ beforeEach(async () => {
   jest.clearAllMocks();
   mockAppState = 'active';
   statuses = [];
-  const eventEmitter = new EventEmitter().on('update-status', (status: string) => statuses.push(status));
+  const eventEmitter = new EventEmitter()
+    .on('update-status', (status: string) => statuses.push(status))
+    .on('reloading', onLostPage);
   handler = new WebRunnerHandler({ ready: () => Promise.resolve() });
   handler.update({
     webRef: { current: page as never },
     runnerState: { status: 'init', url: '', version: '', userAgent: '' },
     eventEmitter,
-    dispatch: jest.fn(),
+    dispatch,
   });
   handler.active();
   await pass(0);
   say({ id: '0', response: { status: 'crypto_ready' } });
+  jest.clearAllMocks();
 });
 
 afterEach(() => jest.useRealTimers());
@@ -66,6 +72,33 @@ test('any answer but an error keeps the page', async () => {
   say({ id: 'x', error: 'no' });
   await pass(15_000);
   expect(page.reload).toHaveBeenCalled();
+});
+
+test('a page that comes up without having been asked to is not taken for the old one', async () => {
+  say({ id: '0', response: { status: 'crypto_ready' } });
+  expect(onLostPage).toHaveBeenCalledTimes(1);
+  handler.reload();
+  await pass(0);
+  say({ id: '0', response: { status: 'require_restore' } });
+  say({ id: '0', response: { status: 'crypto_ready' } });
+  expect(onLostPage).toHaveBeenCalledTimes(1);
+});
+
+test('a web view whose process has ended is replaced', async () => {
+  handler.onProcessEnded();
+  await pass(2000);
+  expect(dispatch.mock.calls).toEqual([[{ type: 'sleep' }], [{ type: 'active' }]]);
+  const reduce = webRunnerReducer('address');
+  const old = { uri: 'address', view: 1 };
+  // React may go through both at once: the new view must differ all the same.
+  expect(reduce(reduce(old, { type: 'sleep' }), { type: 'active' })).toEqual({ uri: 'address', view: 2 });
+});
+
+test('a silent page is found out although the clock was put back', async () => {
+  say({ id: 'heartbeat', response: 'mobile:ping' });
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await pass(30_000 + 12_000);
+  expect(page.reload).toHaveBeenCalledTimes(1);
 });
 
 test('an engine that speaks again after its silence releases the requests that wait', async () => {
@@ -97,7 +130,6 @@ test('an app that leaves again at once is not pinged in the background', async (
 });
 
 test('the page is loaded only once the app’s own server runs', async () => {
-  const dispatch = jest.fn();
   const ready = jest.fn().mockRejectedValueOnce(new Error('port taken')).mockResolvedValue(undefined);
   const late = new WebRunnerHandler({ ready });
   late.update({

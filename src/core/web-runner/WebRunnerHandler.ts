@@ -9,7 +9,7 @@ import type { PageMessage, WebViewRef } from '@/platform/web-view/types';
 import type { WebRunnerState } from '@/theme/WebRunnerContext';
 import { keepCapturedStorage, restoreStorageData, triggerBackupOnInit } from './backup';
 import { notifyUnstable } from './notifyUnstable';
-import type { WebRunnerPageInfo } from './pageScripts';
+import { captureStorageScript, type WebRunnerPageInfo } from './pageScripts';
 import type { SiteServer } from './siteFiles';
 import { isOutdatedWebView } from './webViewVersion';
 
@@ -105,7 +105,8 @@ export class WebRunnerHandler {
       clearTimeout(this.pingTimeout);
       this.pingTimeout = setTimeout(() => {
         const silence = this.lastTimeResponse === undefined ? null : Date.now() - this.lastTimeResponse;
-        if (silence !== null && silence <= longestSilence) return;
+        // Negative after the clock was put back.
+        if (silence !== null && silence >= 0 && silence <= longestSilence) return;
         if (retry < retries) {
           retry += 1;
           this.ping();
@@ -152,6 +153,18 @@ export class WebRunnerHandler {
     this.announce('sleep');
     this.parts?.eventEmitter.emit('sleep');
     this.status = 'inactive';
+  }
+
+  /** Puts a new web view in the place of one that no longer works. */
+  renew() {
+    this.sleep();
+    this.active();
+  }
+
+  /** Also when a page of the browser has crashed: on Android all web views share one process, and die with it. */
+  onProcessEnded() {
+    clearTimeout(this.retryTimeout);
+    this.retryTimeout = setTimeout(() => this.renew(), RETRY_DELAY);
   }
 
   /** The page could not be loaded: its server may have been stopped while the app was away. */
@@ -202,6 +215,9 @@ export class WebRunnerHandler {
   }
 
   private onStatus(status: string) {
+    // A page reports each status once, and this one last: another page has taken its place without a word, or the old
+    // one has spoken once more while it was being reloaded.
+    if (this.reportedStatus === 'crypto_ready') this.parts?.eventEmitter.emit('reloading');
     this.reportedStatus = status;
     if (this.parts) this.parts.runnerState.status = status;
     this.announce(status);
@@ -214,6 +230,8 @@ export class WebRunnerHandler {
       this.stopPing();
       return;
     }
+    // What the last run had no time to back up. The engine has its storage in order only now.
+    this.parts?.webRef.current?.injectJavaScript(captureStorageScript);
     if (this.hasBeenReady) restartAllHandlers();
     else triggerBackupOnInit();
     this.hasBeenReady = true;

@@ -52,6 +52,15 @@ test.each([
   ['an account forgotten, then the storage lost', backupAfterRemoval, lost, { ...wallet, old: '1' }],
   ['a page load', () => keepCapturedStorage(wallet), {}, wallet],
   ['a page load without keys', () => keepCapturedStorage(erased), {}, { ...wallet, old: '1' }],
+  [
+    'a page load with an older storage than the one that was backed up',
+    () => {
+      keepCapturedStorage({ ...wallet, 'account:5H': '{}', revision: '8' });
+      keepCapturedStorage({ ...wallet, revision: '7' });
+    },
+    {},
+    { ...wallet, 'account:5H': '{}', revision: '8' },
+  ],
 ])('after %s', async (_, act, engine, expected) => {
   engineHolds(engine);
   act();

@@ -139,10 +139,25 @@ export function backupAfterRemoval(): void {
   fetchAndKeep(({ hasKeyring, hasAccounts }) => hasKeyring && !hasAccounts, false).catch(() => null);
 }
 
-/** Keeps the copy of the local storage that the page posts while it loads, when it holds keys. */
+/** The engine counts its changes: the higher number belongs to the newer storage. */
+const revisionOf = ({ revision }: Record<string, unknown>): number => Number(revision) || 0;
+
+function readKeptStorage(): Record<string, unknown> {
+  try {
+    return JSON.parse(kvStore.getString(StorageKey.LOCAL_STORAGE) ?? '{}') as Record<string, unknown>;
+  } catch {
+    return {};
+  }
+}
+
+/**
+ * Keeps the copy of the local storage that the page posts while it loads, when it holds keys. A web view writes to disk
+ * late: after the app was killed the page may come up with an older storage than the one that was backed up.
+ */
 export function keepCapturedStorage(storage: Record<string, unknown>): void {
   const { hasKeyring, hasAccounts } = contentOf(storage);
-  if (hasKeyring && hasAccounts) kvStore.set(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
+  const isOlder = revisionOf(storage) < revisionOf(readKeptStorage());
+  if (hasKeyring && hasAccounts && !isOlder) kvStore.set(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
 }
 
 export function restoreStorageData(): void {

@@ -2,6 +2,7 @@ import { isDevMode } from '@/base/settings';
 import { kvStore } from '@/core/kvStore';
 import { observeMessages } from '@/core/messages/client';
 import { appVersion, buildNumber } from '@/platform/device-info';
+import { serverHost } from '@/platform/file-server';
 import { platformName } from '@/platform/platform-name';
 import { backupAfterRemoval, moveLegacyBackup, needBackup, triggerBackup } from './backup';
 import { createSiteServer } from './siteFiles';
@@ -11,7 +12,7 @@ import { WebRunnerHandler } from './WebRunnerHandler';
 // The entry loads this module before any other that may write to the store: an empty store tells a fresh install.
 export const startValues = readStartValues(
   kvStore,
-  { platformName, appVersion, buildNumber, isDevelopmentBuild: isDevMode },
+  { platformName, serverHost, appVersion, buildNumber, isDevelopmentBuild: isDevMode },
   Date.now(),
 );
 

@@ -18,6 +18,8 @@ export interface StartValues {
 
 interface Build {
   platformName: PlatformName;
+  /** Where the app's own file server listens. */
+  serverHost: string;
   appVersion: string;
   buildNumber: string;
   isDevelopmentBuild: boolean;
@@ -31,7 +33,7 @@ export function readStartValues(store: FastStore, build: Build, startTime: numbe
   // The engine's page receives the keyring. Another address than the app's own is for development builds alone.
   const developmentAddress = build.isDevelopmentBuild ? store.getString(DEVELOPMENT_ADDRESS_KEY) : undefined;
   const ownAddress = usesServer
-    ? `http://localhost:${SERVER_PORT}/site`
+    ? `http://${build.serverHost}:${SERVER_PORT}/site`
     : 'file:///android_asset/FallbackWeb.bundle/site';
   const baseAddress = developmentAddress || ownAddress;
   const query = new URLSearchParams({

@@ -3,11 +3,13 @@ import type { RunnerEvent } from './WebRunnerHandler';
 export interface RunnerPage {
   /** The web view exists only while there is an address. */
   uri: string | undefined;
+  /** A new one for each web view: React may see a "sleep" and the "active" after it in one step. */
+  view: number;
 }
 
 export const webRunnerReducer =
   (pageAddress: string) =>
   (page: RunnerPage, event: RunnerEvent): RunnerPage => {
-    if (event.type === 'active') return { uri: pageAddress };
-    return page.uri === undefined ? page : { uri: undefined };
+    if (event.type === 'active') return { uri: pageAddress, view: page.view + 1 };
+    return page.uri === undefined ? page : { ...page, uri: undefined };
   };

@@ -1,9 +1,15 @@
 const handlers: { handler: () => boolean }[] = [];
 
-document.addEventListener('keydown', (event) => {
-  if (event.key !== 'Escape' || event.defaultPrevented) return;
-  handlers.findLast(({ handler }) => handler());
-});
+const isInDialog = (target: EventTarget | null) => !!(target as Partial<Element> | null)?.closest?.('dialog');
+
+// Text fields keep their keys to themselves, so this listens on the way down. Dialogs are the system's.
+document.addEventListener(
+  'keydown',
+  ({ key, target }) => {
+    if (key === 'Escape' && !isInDialog(target)) handlers.findLast(({ handler }) => handler());
+  },
+  { capture: true },
+);
 
 /** The Escape key. Handlers are asked from the newest to the oldest, until one answers true. */
 export function onBackButton(handler: () => boolean): () => void {

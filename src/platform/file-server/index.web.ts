@@ -1,5 +1,8 @@
 import type { FileServer, FileServerOptions } from './types';
 
+/** The same site as the app's, so that the browser gives the frame a storage. */
+export const serverHost: string = 'localhost';
+
 /** A page can't serve anything: a server beside the app does it, on the same port. */
 export function createFileServer({ port }: FileServerOptions): FileServer {
   const isRunning = () =>

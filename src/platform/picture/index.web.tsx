@@ -1,33 +1,24 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { unstable_createElement as createElement } from 'react-native-web';
 import type { PictureProps } from './types';
 
 /**
- * The browser's own picture element, which also sees to caching. A list of tokens has dozens of them, and the phone's
- * component takes ten times as long to draw one here.
+ * The browser's own picture element, which also sees to caching. A list of tokens has dozens of pictures, and here the
+ * phone's component takes several times as long to draw one.
  */
 export function Picture({ source, contentFit = 'cover', accessibilityLabel, onLoadEnd, onError, style }: PictureProps) {
   const address = typeof source === 'object' ? source.uri : source;
-  return (
-    <View accessibilityLabel={accessibilityLabel} style={[styles.frame, style]}>
-      {!!address && (
-        <img
-          alt=""
-          src={String(address)}
-          draggable={false}
-          onLoad={onLoadEnd}
-          onError={() => {
-            onError?.();
-            onLoadEnd?.();
-          }}
-          style={fittings[contentFit]}
-        />
-      )}
-    </View>
-  );
+  return createElement('img', {
+    alt: accessibilityLabel ?? '',
+    src: address || undefined,
+    draggable: false,
+    onLoad: onLoadEnd,
+    onError: () => {
+      onError?.();
+      onLoadEnd?.();
+    },
+    style: [styles[contentFit], style],
+  });
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
-const fittings = {
-  cover: { width: '100%', height: '100%', objectFit: 'cover' },
-  contain: { width: '100%', height: '100%', objectFit: 'contain' },
-} as const;
+const styles = StyleSheet.create({ cover: { objectFit: 'cover' }, contain: { objectFit: 'contain' } });

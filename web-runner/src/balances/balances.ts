@@ -5,6 +5,7 @@ import type { Balances } from '@/core/messages/records/balances';
 import type { Networks } from '../chains/networks';
 import type { Connections } from '../connections/connections';
 import type { ChainLink } from '../connections/openLink';
+import { shownAddress } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { createState, type Source } from '../state/observable';
 import type { Database } from '../storage/database';
@@ -23,14 +24,18 @@ const CONNECT_LIMIT = 3_000;
 
 interface Watched {
   link: ChainLink;
-  /** The holdings in one text: while it stays, the watch stays. */
-  key: string;
+  holdings: readonly Holding[];
   watch: BalanceWatch;
 }
 
 const keyOf = ({ account, asset }: Holding) => `${account} ${asset.slug}`;
 const isSame = (one: Amounts | null | undefined, other: Amounts | null) =>
   one && other ? one.free === other.free && one.locked === other.locked : one === other;
+
+/** A new plan holds new lists, most of them with what is being watched already. */
+const areSame = (one: readonly Holding[], other: readonly Holding[]) =>
+  one.length === other.length &&
+  one.every(({ account, asset }, index) => account === other[index]?.account && asset === other[index]?.asset);
 
 /** The balances of all accounts, kept up to date by the connected chains. */
 export function createBalances(networks: Networks, connections: Connections, keyring: Keyring, database: Database) {
@@ -89,12 +94,12 @@ export function createBalances(networks: Networks, connections: Connections, key
     const links = connections.links.get();
     for (const [chain, { link }] of watched) if (!plan.has(chain) || links.get(chain) !== link) endWatch(chain);
     for (const [chain, holdings] of plan) {
-      const [link, info] = [links.get(chain), networks.maps.get().chainInfoMap[chain]];
-      const key = holdings.map(keyOf).join();
-      if (!link || !info || watched.get(chain)?.key === key) continue;
+      const [link, info, running] = [links.get(chain), networks.maps.get().chainInfoMap[chain], watched.get(chain)];
+      if (!link || !info || (running && areSame(running.holdings, holdings))) continue;
       // What is known stays on the screen while the new watch begins.
-      watched.get(chain)?.watch.stop();
-      watched.set(chain, { link, key, watch: watchHoldings(link, info, holdings, (news) => take(chain, news)) });
+      running?.watch.stop();
+      const watch = watchHoldings(link, info, holdings, (news) => take(chain, news));
+      watched.set(chain, { link, holdings, watch });
     }
   }
 
@@ -110,8 +115,15 @@ export function createBalances(networks: Networks, connections: Connections, key
     publish();
   }
 
+  function forgetOthers(): void {
+    last?.keepOnly(new Set(keyring.accounts.get().map((account) => shownAddress(account, keyring.bitcoinNetwork))));
+  }
+
   networks.maps.watch(makePlan);
-  keyring.accounts.watch(makePlan);
+  keyring.accounts.watch(() => {
+    forgetOthers();
+    makePlan();
+  });
   connections.links.watch(() => {
     follow();
     publish();
@@ -120,6 +132,7 @@ export function createBalances(networks: Networks, connections: Connections, key
 
   async function start(): Promise<void> {
     last = await openLastAmounts(database);
+    forgetOthers();
     publish();
   }
   void start();

@@ -21,6 +21,10 @@ export async function openLastAmounts(database: Database) {
     database.set(BALANCES, amounts).catch(() => undefined);
   }
 
+  function plan(): void {
+    timer ??= setTimeout(write, WRITE_EVERY);
+  }
+
   return {
     find({ account, asset }: Holding): Amounts | undefined {
       const found = amounts[asset.slug]?.[account];
@@ -28,7 +32,17 @@ export async function openLastAmounts(database: Database) {
     },
     note({ account, asset }: Holding, { free, locked }: Amounts): void {
       (amounts[asset.slug] ??= {})[account] = [free.toString(), locked.toString()];
-      timer ??= setTimeout(write, WRITE_EVERY);
+      plan();
+    },
+    /** What belonged to accounts that are gone goes too. */
+    keepOnly(accounts: ReadonlySet<string>): void {
+      for (const tokens of Object.values(amounts)) {
+        for (const account of Object.keys(tokens)) {
+          if (accounts.has(account)) continue;
+          delete tokens[account];
+          plan();
+        }
+      }
     },
   };
 }

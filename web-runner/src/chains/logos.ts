@@ -1,3 +1,5 @@
+import { ownValue } from '@/base/ownValue';
+import { _isNativeToken } from '@/chain-registry/assets';
 import type { AssetRegistry, MultiChainAssetMap } from '@/chain-registry/types';
 import type { LogoMap } from '@/core/messages/records/chains';
 
@@ -68,12 +70,17 @@ export const readChainLogos = (): LogoMap =>
 
 /** By slug in lower case, token groups too. */
 export function readAssetLogos(assets: AssetRegistry, groups: MultiChainAssetMap): LogoMap {
-  const tokens = Object.values(assets).filter(({ originChain }) => Object.hasOwn(ofChains, originChain));
-  const own = [...tokens, ...ownGroups.flatMap((slug) => groups[slug] ?? [])];
+  const tokens = Object.values(assets).flatMap((asset): [string, Drawing | undefined][] => {
+    const ofChain = ownValue(ofChains, asset.originChain);
+    return ofChain
+      ? [[asset.slug, ownValue(ofTokens, asset.symbol) ?? (_isNativeToken(asset) ? ofChain : undefined)]]
+      : [];
+  });
+  const groupRows = ownGroups.map((slug): [string, Drawing | undefined] => [
+    slug,
+    ownValue(ofTokens, groups[slug]?.symbol ?? ''),
+  ]);
   return Object.fromEntries(
-    own.flatMap(({ slug, symbol }) => {
-      const drawing = Object.hasOwn(ofTokens, symbol) ? ofTokens[symbol] : undefined;
-      return drawing ? [[slug.toLowerCase(), toAddress(drawing)]] : [];
-    }),
+    [...tokens, ...groupRows].flatMap(([slug, drawing]) => (drawing ? [[slug.toLowerCase(), toAddress(drawing)]] : [])),
   );
 }

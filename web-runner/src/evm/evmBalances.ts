@@ -15,7 +15,7 @@ import { type BalanceWatch, inBatches, type Tell } from '../balances/watch';
 import type { EvmLink } from './openEvm';
 
 /** The contract that answers many questions in one call; it has this address on nearly every chain. */
-const MULTICALL: Address = '0xcA11bde05977b3631167028862bE2a173976CA11';
+const MULTICALL: Address = '0xca11bde05977b3631167028862be2a173976ca11';
 /** Well below what nodes let one call compute. */
 const BATCH = 400;
 
@@ -29,14 +29,17 @@ interface Question {
 const getEthBalance = prepareEncodeFunctionData({ abi: multicall3Abi, functionName: 'getEthBalance' });
 const balanceOf = prepareEncodeFunctionData({ abi: erc20Abi, functionName: 'balanceOf' });
 
+/** In capitals an address carries a checksum, which would be verified with each question. */
+const plain = (address = '') => address.toLowerCase() as Address;
+
 function questionOf({ asset, addresses }: Holding): Question {
-  const account = addresses[0] as Address;
+  const account = plain(addresses[0]);
   const args = [account] as const;
   return _isNativeToken(asset)
     ? { account, target: MULTICALL, callData: encodeFunctionData({ ...getEthBalance, args }) }
     : {
         account,
-        target: (asset.metadata?.contractAddress ?? '') as Address,
+        target: plain(asset.metadata?.contractAddress),
         callData: encodeFunctionData({ ...balanceOf, args }),
       };
 }

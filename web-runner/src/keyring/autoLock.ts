@@ -16,6 +16,7 @@ export function createAutoLock(keyring: Keyring, settings: Source<{ autoLockTime
   let lastUse = Date.now();
 
   function lockIfDue(): void {
+    lastUse = Math.min(lastUse, Date.now()); // a clock that is put back must not keep the wallet open
     const limit = settings.get().autoLockTime * MINUTE;
     if (limit > 0 && Date.now() - lastUse >= limit) keyring.lock();
   }

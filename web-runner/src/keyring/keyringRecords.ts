@@ -21,7 +21,8 @@ function parse(text: string | null): object {
 }
 
 const isKeyringRecord = (value: object): value is KeyringRecord => 'vault' in value && 'current' in value;
-const isStoredAccount = (value: object): value is StoredAccount => 'key' in value && 'address' in value;
+const isStoredAccount = (value: object): value is StoredAccount =>
+  'address' in value && 'key' in value && typeof value.key === 'object' && value.key !== null;
 
 /** An account from before the master password lies in storage as a backup file with a password of its own. */
 function fromBackupFile(value: object): StoredAccount | null {

@@ -1,6 +1,8 @@
 /** The scripts that have run, by name. Each adds itself; the build names it so. */
 declare global {
   var engineScripts: Record<string, unknown> | undefined;
+  /** Of the site's scripts, by name. The build puts them into the main one. */
+  var engineDigests: Record<string, string>;
 }
 
 const loading = new Map<string, Promise<unknown>>();
@@ -8,7 +10,12 @@ const loading = new Map<string, Promise<unknown>>();
 function addScript(name: string): Promise<unknown> {
   return new Promise((resolve, reject) => {
     const script = document.createElement('script');
-    script.src = `${name}.js`;
+    const digest = engineDigests[name]!;
+    // With the digest in its address, a script of an earlier version never comes out of the cache.
+    script.src = `${name}.js?${encodeURIComponent(digest)}`;
+    // The app's server may have been stopped since the page was loaded, and another app may answer on its port.
+    // Pages from a file cannot check a script, and need not.
+    if (location.protocol !== 'file:') script.integrity = digest;
     script.onload = () => resolve(globalThis.engineScripts?.[name]);
     script.onerror = () => {
       loading.delete(name); // so that the next use tries again

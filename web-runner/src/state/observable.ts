@@ -17,7 +17,16 @@ export function createState<Value>(initial: Value): State<Value> {
     get: () => current,
     set(value) {
       current = value;
-      for (const listener of listeners) listener(value);
+      for (const listener of listeners) {
+        try {
+          listener(value);
+        } catch (error) {
+          // The others must hear of it, and the change stands: whoever made it must not take it for failed.
+          setTimeout(() => {
+            throw error;
+          });
+        }
+      }
     },
     watch(listener) {
       listeners.add(listener);

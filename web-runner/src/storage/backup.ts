@@ -20,12 +20,14 @@ export async function createBackup(records: Records, database: Database): Promis
   return { storage: JSON.stringify(records.all()), indexedDB: JSON.stringify(large) };
 }
 
-/** Takes a backup over: the records are there when this returns, all is on disk when the promise settles. What cannot be read of it counts as empty: the wallet then starts anew. */
-export async function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<void> {
+/**
+ * Takes a backup over: the records are there when this returns, all is on disk when the promise settles. Throws when they
+ * don't fit into the storage. What cannot be read of the backup counts as empty: the wallet then starts anew.
+ */
+export function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<unknown> {
   const texts = Object.entries(readObject(backup.storage)).filter(
     (entry): entry is [string, string] => typeof entry[1] === 'string',
   );
   const isSaved = records.replaceAll({ [KEYRING]: EMPTY_KEYRING, ...Object.fromEntries(texts) });
-  await database.replaceAll(readObject(backup.indexedDB)).catch(() => undefined);
-  await isSaved;
+  return Promise.all([isSaved, database.replaceAll(readObject(backup.indexedDB)).catch(() => undefined)]);
 }

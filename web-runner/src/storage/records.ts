@@ -6,6 +6,7 @@ export type PageStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | '
 /** New texts by key; null removes a key. */
 export type Changes = Readonly<Record<string, string | null>>;
 
+/** The app reads it too, to tell the newer of two copies. */
 const REVISION = 'revision';
 /** Holds the changes of a commit while they are being written, so that a cut leaves all of them or none. */
 const JOURNAL = 'journal';
@@ -28,7 +29,11 @@ export interface Records {
 }
 
 function readChanges(journal: string | null): Changes {
-  return journal ? (JSON.parse(journal) as Changes) : {};
+  try {
+    return JSON.parse(journal ?? '{}') as Changes;
+  } catch {
+    return {}; // a journal that was never written to its end: nothing had changed yet
+  }
 }
 
 /** Content as it is meant: with the changes of a commit that was cut off. */
@@ -44,16 +49,26 @@ function completed(content: Readonly<Record<string, string>>): Record<string, st
  */
 export async function openRecords(storage: PageStorage, copy: DurableCopy): Promise<Records> {
   const keys = () => Array.from({ length: storage.length }, (_, index) => storage.key(index)!);
-  const revision = () => Number(storage.getItem(REVISION) ?? 0);
+  const revision = () => Number(storage.getItem(REVISION)) || 0;
 
   function all(): Record<string, string> {
     return Object.fromEntries(keys().map((key) => [key, storage.getItem(key)!]));
   }
 
-  function write(changes: Changes): void {
+  function put(changes: Changes): void {
     for (const [key, text] of Object.entries(changes)) {
       if (text === null) storage.removeItem(key);
       else storage.setItem(key, text);
+    }
+  }
+
+  /** What has come into the journal cannot fail any more. */
+  function write(changes: Changes): void {
+    try {
+      put(changes);
+    } catch {
+      storage.removeItem(JOURNAL); // the storage is full, and the journal takes up as much room as all of the changes
+      put(changes);
     }
     storage.removeItem(JOURNAL);
   }
@@ -65,16 +80,10 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
 
   function commit(changes: Changes): Promise<void> {
     // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
-    const next = String(Math.max(Date.now(), revision() + 1));
-    const numbered = { ...changes, [REVISION]: next };
-    const before = Object.fromEntries(Object.keys(numbered).map((key) => [key, storage.getItem(key)]));
-    try {
-      storage.setItem(JOURNAL, JSON.stringify(numbered));
-      write(numbered);
-    } catch (error) {
-      write(before); // the storage is full
-      throw error;
-    }
+    const last = Math.max(revision(), Number(changes[REVISION]) || 0);
+    const numbered = { ...changes, [REVISION]: String(Math.max(Date.now(), last + 1)) };
+    storage.setItem(JOURNAL, JSON.stringify(numbered));
+    write(numbered);
     return copy.write(snapshot());
   }
 

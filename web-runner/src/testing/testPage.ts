@@ -11,6 +11,8 @@ export interface Device {
   local: Map<string, string>;
   copy: { latest: Snapshot | null };
   large: Map<string, unknown>;
+  /** The local storage takes nothing more. */
+  isFull?: boolean;
 }
 
 export function createDevice(local: Record<string, string> = {}): Device {
@@ -37,7 +39,10 @@ export function openPage(device: Device, writesLeft = Infinity) {
     },
     key: (index) => [...device.local.keys()][index] ?? null,
     getItem: (key) => device.local.get(key) ?? null,
-    setItem: (key, text) => write(() => device.local.set(key, text)),
+    setItem(key, text) {
+      if (device.isFull) throw new Error('The storage is full');
+      write(() => device.local.set(key, text));
+    },
     removeItem: (key) => device.local.has(key) && write(() => device.local.delete(key)),
   };
   const copy: DurableCopy = {

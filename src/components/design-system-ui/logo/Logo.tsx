@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { packagedLogos } from '@/assets/packagedLogos';
 import { useLogo } from '../walletState';
 import { Image, type ImageShape } from '../image/Image';
@@ -42,19 +42,23 @@ export function Logo({
       defaultLogoKey={defaultLogoKey}
       size={size && size / 2.5}
       shape={subLogoShape}
+      containerStyle={styles.corner}
     />
   );
   return (
     <View>
       <LogoPicture token={token} network={network} defaultLogoKey={defaultLogoKey} size={size} shape={shape} />
-      {(isShowSubLogo || isShowSubIcon) && <View style={styles.corner}>{subLogo || subIcon}</View>}
+      {subLogo || (isShowSubIcon && <View style={styles.corner}>{subIcon}</View>)}
     </View>
   );
 }
 
-type LogoPictureProps = Pick<LogoProps, 'token' | 'network' | 'size' | 'shape'> & { defaultLogoKey: string };
+type LogoPictureProps = Pick<LogoProps, 'token' | 'network' | 'size' | 'shape'> & {
+  defaultLogoKey: string;
+  containerStyle?: ViewStyle;
+};
 
-function LogoPicture({ token, network, defaultLogoKey, size, shape }: LogoPictureProps) {
+function LogoPicture({ token, network, defaultLogoKey, size, shape, containerStyle }: LogoPictureProps) {
   const logo = useLogo({ token, network, defaultLogoKey }) ?? packagedLogos.default;
   const [failedLogo, setFailedLogo] = useState<typeof logo>();
   const shownLogo = logo === failedLogo ? packagedLogos.default : logo;
@@ -63,6 +67,7 @@ function LogoPicture({ token, network, defaultLogoKey, size, shape }: LogoPictur
       src={typeof shownLogo === 'string' ? { uri: shownLogo } : shownLogo}
       shape={shape}
       squircleSize={size}
+      containerStyle={containerStyle}
       onError={() => setFailedLogo(logo)}
     />
   );

@@ -1,0 +1,72 @@
+import { expect, type Page, test } from '@playwright/test';
+import '../src/platform/browserDevice.ts';
+import { openLocked, password, unlock } from './engineFrame.ts';
+
+const passwordField = (page: Page) => page.locator('input[type=password]');
+const biometricButton = (page: Page) => page.getByText('Unlock with your biometric');
+const unlockButton = (page: Page) => page.getByText('Unlock', { exact: true });
+
+test('after a restart only the master password opens the wallet', async ({ page }) => {
+  await openLocked(page);
+  await passwordField(page).fill('wrong12');
+  await unlockButton(page).click();
+  await expect(page.getByText('Invalid master password')).toBeVisible();
+  await expect(passwordField(page)).toHaveValue('wrong12');
+  await expect(biometricButton(page)).toBeHidden();
+
+  await page.keyboard.press('Escape');
+  await expect(unlockButton(page)).toBeVisible();
+  await unlock(page);
+  await page.getByText('Invite').click({ trial: true });
+});
+
+test('a finger opens the wallet, and where it does not, the password is asked for', async ({ page }) => {
+  await page.addInitScript(() => {
+    globalThis.deviceAtStart = { biometry: 'cancels', keychain: '{"ql-user":"yesterday"}' };
+  });
+  await openLocked(page);
+  await expect(passwordField(page)).toBeFocused();
+
+  await page.evaluate(() => window.device?.setBiometry('accepts'));
+  await biometricButton(page).click();
+  await expect(page.getByText('Invalid master password')).toBeVisible();
+
+  await page.evaluate((secret) => window.device?.keychain.import(JSON.stringify({ 'ql-user': secret })), password);
+  await biometricButton(page).click();
+  await expect(biometricButton(page)).toBeHidden();
+  await page.getByText('Invite').click({ trial: true });
+});
+
+test('with auto-lock "always" an import asks for the password and then goes on by itself', async ({ page }) => {
+  // No control of the app leads to this setting yet.
+  await page.addInitScript(() => {
+    const key = 'async-store:persist:root';
+    const record = JSON.parse(localStorage.getItem(key) ?? '{}');
+    if (record.mobileSettings) record.mobileSettings.timeAutoLock = 0;
+    localStorage.setItem(key, JSON.stringify(record));
+  });
+  await openLocked(page);
+  await unlock(page);
+  await page.evaluate(() => window.device?.openRoute('ImportEvmSeedPhrase'));
+  const phrase = page.getByRole('textbox', { name: 'Seed phrase' });
+  await phrase.fill('legal winner thank year wave sausage worth useful legal winner thank yellow');
+  await page.getByRole('button', { name: 'Import account' }).click();
+
+  const sheet = page.getByText('Enter password');
+  await expect(sheet).toBeVisible();
+  await page.mouse.click(200, 100);
+  await expect(sheet).toBeHidden();
+  await expect(phrase).toHaveValue(/^legal winner/);
+
+  await page.getByRole('button', { name: 'Import account' }).click();
+  await passwordField(page).fill(password);
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText(/^Account 3/)).toBeVisible();
+
+  // The engine reports its lock a moment after the app has gone.
+  await expect(async () => {
+    for (const state of ['background', 'active'] as const)
+      await page.evaluate((next) => window.device?.setAppState(next), state);
+    await expect(unlockButton(page)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});

@@ -1,0 +1,26 @@
+import { matchesAccount, matchesToken } from './matchItem';
+
+const address = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+
+test.each([
+  [{ name: 'Savings', address }, 'vin', true],
+  [{ name: 'Savings', address }, 'f39f', true],
+  [{ name: 'Savings', address }, 'holiday', false],
+  [{ address }, 'f39f', true],
+  [{ address }, 'savings', false],
+  [{ address }, '', true],
+])('account %j, text "%s": %s', (account, text, isFound) => {
+  expect(matchesAccount(account, text)).toBe(isFound);
+});
+
+test.each([
+  ['kusama', 'ksm', true],
+  ['kusama', 'sama', true],
+  ['kusama', 'coin', false],
+  ['gone', '', true],
+  ['gone', 'sama', false],
+  ['constructor', 'object', false],
+])('token KSM of the chain "%s", text "%s": %s', (originChain, text, isFound) => {
+  const token = { slug: 'kusama-NATIVE-KSM', symbol: 'KSM', name: 'A coin', originChain };
+  expect(matchesToken(token, text, { kusama: { name: 'Kusama' } })).toBe(isFound);
+});

@@ -1,0 +1,106 @@
+import type { BigNumber } from 'bignumber.js';
+import { BN_ZERO, Decimal } from '@/base/numbers/decimal';
+import { ownValue } from '@/base/ownValue';
+import type { AssetRegistry, ChainInfoMap, MultiChainAssetMap } from '@/chain-registry/types';
+import type { BalanceMap } from '@/core/messages/records/balances';
+import type { CurrencyData, PriceData } from '@/core/messages/records/prices';
+import { getDefaultTokenGroupBalance } from './getDefaultBalanceItem';
+import { getChangeStatus, getPrices, getTokenBalance, SUBSTRATE_PARTS } from './getTokenBalance';
+import type { AccountBalance, BalanceValueInfo, TokenBalanceInfo, TokenGroupMap, TotalBalanceInfo } from './records';
+
+const FIGURES = ['free', 'locked', 'total'] as const;
+
+const addFigures = (a: BalanceValueInfo, b: BalanceValueInfo): BalanceValueInfo => ({
+  value: a.value.plus(b.value),
+  convertedValue: a.convertedValue.plus(b.convertedValue),
+  pastConvertedValue: a.pastConvertedValue.plus(b.pastConvertedValue),
+});
+
+/** The sum of the group's tokens. */
+function sumUp(emptyGroup: TokenBalanceInfo, tokens: TokenBalanceInfo[]): TokenBalanceInfo {
+  const group = {
+    ...emptyGroup,
+    isReady: tokens.some(({ isReady }) => isReady),
+    isNotSupport: tokens.every(({ isNotSupport }) => isNotSupport),
+    chain: tokens[0]?.chain,
+    chainDisplayName: tokens[0]?.chainDisplayName,
+  };
+  for (const token of tokens) {
+    for (const figure of FIGURES) {
+      group[figure] = addFigures(group[figure], token[figure]);
+    }
+    for (const part of SUBSTRATE_PARTS) {
+      const amount = token[part];
+      if (amount) {
+        group[part] = new Decimal(group[part] ?? 0).plus(amount).toFixed();
+      }
+    }
+  }
+  return group;
+}
+
+export function getTotalBalanceInfo(convertedValue: BigNumber, converted24hValue: BigNumber): TotalBalanceInfo {
+  const value = convertedValue.minus(converted24hValue).abs();
+  // Nothing was there yesterday: no percentage tells what came since.
+  const percent = converted24hValue.isZero() ? BN_ZERO : value.times(100).div(converted24hValue);
+  const status = getChangeStatus(convertedValue, converted24hValue);
+  return { convertedValue, converted24hValue, change: { value, percent, status } };
+}
+
+const bySlug = (balances: TokenBalanceInfo[]) => Object.fromEntries(balances.map((balance) => [balance.slug, balance]));
+
+/**
+ * What an account holds of each token and token group, and what it is worth altogether.
+ * "ALL" is looked up like any address: the engine sends the sums over all accounts under it.
+ */
+export function getAccountBalance(
+  address: string,
+  tokenGroupMap: TokenGroupMap,
+  balanceMap: BalanceMap,
+  priceMap: PriceData['priceMap'],
+  price24hMap: PriceData['price24hMap'],
+  assetRegistry: AssetRegistry,
+  multiChainAssetMap: MultiChainAssetMap,
+  chainInfoMap: ChainInfoMap,
+  isShowZeroBalance: boolean,
+  currency?: CurrencyData,
+): AccountBalance {
+  const sources = { priceMap, price24hMap, chainInfoMap, currency };
+  const balances = ownValue(balanceMap, address);
+  const isListed = ({ isNotSupport, isReady, total }: TokenBalanceInfo) =>
+    !isNotSupport && (isShowZeroBalance || (isReady && !total.value.isZero()));
+
+  const listedTokens: TokenBalanceInfo[] = [];
+  const listedGroups: TokenBalanceInfo[] = [];
+  let convertedValue = BN_ZERO;
+  let converted24hValue = BN_ZERO;
+
+  for (const [groupKey, slugs] of Object.entries(tokenGroupMap)) {
+    const tokens = slugs.flatMap((slug) => {
+      const asset = ownValue(assetRegistry, slug);
+      const balance = ownValue(balances, slug);
+      return asset && balance ? getTokenBalance(asset, balance, sources) : [];
+    });
+    listedTokens.push(...tokens.filter(isListed));
+
+    const group = sumUp(getDefaultTokenGroupBalance(groupKey, multiChainAssetMap, assetRegistry, currency), tokens);
+    if (!isListed(group)) {
+      continue;
+    }
+    const onlyAsset = ownValue(assetRegistry, groupKey);
+    const priceId = (ownValue(multiChainAssetMap, groupKey) ?? onlyAsset)?.priceId;
+    if (!priceId || onlyAsset?.hasValue === false) {
+      listedGroups.push({ ...group, currency });
+      continue;
+    }
+    listedGroups.push({ ...group, ...getPrices(sources, priceId) });
+    convertedValue = convertedValue.plus(group.total.convertedValue);
+    converted24hValue = converted24hValue.plus(group.total.pastConvertedValue);
+  }
+
+  return {
+    tokenBalanceMap: bySlug(listedTokens),
+    tokenGroupBalanceMap: bySlug(listedGroups),
+    totalBalanceInfo: getTotalBalanceInfo(convertedValue, converted24hValue),
+  };
+}

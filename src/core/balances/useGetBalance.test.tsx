@@ -1,0 +1,124 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { useIsFocused } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { cancelSubscription, getFreeBalance, subscribeFreeBalance, updateAssetSetting } from '@/core/messages/requests';
+import { useGetBalance } from './useGetBalance';
+
+jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
+jest.mock('@/core/messages/requests', () => ({
+  getFreeBalance: jest.fn(),
+  subscribeFreeBalance: jest.fn(),
+  cancelSubscription: jest.fn(async () => true),
+  updateAssetSetting: jest.fn(async () => true),
+}));
+
+const chain = (slug: string, name: string, symbol?: string) => [
+  slug,
+  { slug, name, evmInfo: null, substrateInfo: symbol ? { symbol, decimals: 10 } : null },
+];
+const assets = ['polkadot-NATIVE-DOT', 'polkadot-LOCAL-USDT', 'bitcoin-NATIVE-BTC', 'kusama-NATIVE-KSM'].map((slug) => {
+  const [originChain, assetType, symbol] = slug.split('-');
+  return [slug, { slug, originChain, assetType, symbol }];
+});
+const wallet = configureStore({
+  reducer: {
+    chainStore: () => ({
+      chainInfoMap: Object.fromEntries([
+        chain('polkadot', 'Polkadot', 'DOT'),
+        chain('kusama', 'Kusama', 'KSM'),
+        chain('bitcoin', 'Bitcoin'),
+      ]),
+      chainStateMap: { polkadot: { active: true }, bitcoin: { active: true }, kusama: { active: false } },
+    }),
+    assetRegistry: () => ({
+      assetRegistry: Object.fromEntries(assets),
+      assetSettingMap: { 'polkadot-NATIVE-DOT': { visible: true }, 'bitcoin-NATIVE-BTC': { visible: true } },
+    }),
+  },
+});
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={wallet}>{children}</Provider>;
+const watch = (...initialProps: Parameters<typeof useGetBalance>) =>
+  renderHook((props: typeof initialProps) => useGetBalance(...props), { wrapper, initialProps });
+
+const amount = (value: string) => ({ value, symbol: 'DOT', decimals: 10 });
+const nothing = { value: '0', symbol: '', decimals: 18 };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  jest.mocked(getFreeBalance).mockImplementation(async ({ token }) => amount(token ? '7' : '5'));
+});
+
+test('the native token is asked for once, on Bitcoin too', async () => {
+  for (const [chainSlug, tokenSlug] of [
+    ['polkadot', 'polkadot-NATIVE-DOT'],
+    ['bitcoin', 'bitcoin-NATIVE-BTC'],
+  ]) {
+    jest.mocked(getFreeBalance).mockClear();
+    const { result } = await watch(chainSlug, 'me', tokenSlug);
+    expect(jest.mocked(getFreeBalance).mock.calls).toEqual([[{ address: 'me', networkKey: chainSlug }]]);
+    expect(result.current).toMatchObject({
+      nativeTokenBalance: amount('5'),
+      tokenBalance: nothing,
+      nativeTokenSlug: tokenSlug,
+      isLoading: false,
+      error: null,
+    });
+  }
+  expect(updateAssetSetting).not.toHaveBeenCalled();
+});
+
+const showUsdt = {
+  tokenSlug: 'polkadot-LOCAL-USDT',
+  assetSetting: { visible: true },
+  autoEnableNativeToken: true,
+};
+test.each([
+  ['in front makes a hidden token visible before it asks', true, [[showUsdt]]],
+  ['behind others changes no setting', false, []],
+])('a screen %s', async (_, isFocused, updates) => {
+  jest.mocked(useIsFocused).mockReturnValue(isFocused);
+  const { result } = await watch('polkadot', 'me', 'polkadot-LOCAL-USDT');
+  expect(jest.mocked(updateAssetSetting).mock.calls).toEqual(updates);
+  expect(result.current).toMatchObject({ nativeTokenBalance: amount('5'), tokenBalance: amount('7') });
+});
+
+test('a subscription follows the balance, and is cancelled even when its first answer comes late', async () => {
+  const answer = Promise.withResolvers<ReturnType<typeof amount> & { id: string }>();
+  jest
+    .mocked(subscribeFreeBalance)
+    .mockResolvedValueOnce({ ...amount('5'), id: 'first' })
+    .mockReturnValueOnce(answer.promise);
+  const { result, rerender, unmount } = await watch('polkadot', 'me', '', true);
+  const push = jest.mocked(subscribeFreeBalance).mock.calls[0]?.[1];
+  await act(async () => push?.({ ...amount('6'), id: 'first' }));
+  expect(result.current.nativeTokenBalance).toEqual(amount('6'));
+
+  await rerender(['polkadot', 'you', '', true]);
+  expect(cancelSubscription).toHaveBeenLastCalledWith('first');
+  await act(async () => push?.({ ...amount('9'), id: 'first' }));
+  expect(result.current).toMatchObject({ nativeTokenBalance: amount('6'), isLoading: true });
+
+  await unmount();
+  await act(async () => answer.resolve({ ...amount('8'), id: 'second' }));
+  expect(cancelSubscription).toHaveBeenLastCalledWith('second');
+});
+
+test('what stands in the way of a balance is said, and nothing is asked for in vain', async () => {
+  expect((await watch('kusama', 'me')).result.current).toMatchObject({
+    isLoading: false,
+    error: 'Please enable KSM on Kusama',
+  });
+  expect((await watch('polkadot', '')).result.current).toMatchObject({ isLoading: true, error: null });
+  expect(getFreeBalance).not.toHaveBeenCalled();
+
+  jest.mocked(getFreeBalance).mockRejectedValueOnce(new Error('The chain is down'));
+  const { result } = await watch('polkadot', 'me');
+  const error = 'Unable to get balance. Please re-enable the network';
+  expect(result.current).toMatchObject({ nativeTokenBalance: nothing, isLoading: false, error });
+
+  await act(async () => result.current.refreshBalance());
+  expect(result.current).toMatchObject({ nativeTokenBalance: amount('5'), isLoading: false, error: null });
+});

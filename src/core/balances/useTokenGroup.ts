@@ -1,0 +1,26 @@
+import { useChainAssets } from '@/core/assets/useChainAssets';
+import { useAppSelector } from '@/core/store/store';
+import { getTokenGroup } from './getTokenGroup';
+import type { TokenGroupInfo } from './records';
+import { useLaterResult } from './useLaterResult';
+import { useSameFields } from './useSameFields';
+
+const placeholder: TokenGroupInfo = {
+  tokenGroupMap: {},
+  sortedTokenGroups: [],
+  sortedTokenSlugs: [],
+  isComputing: true,
+};
+
+/** The groups of all listed tokens: the chains narrow nothing. A lazy caller gets an empty placeholder first. */
+export function useTokenGroup(_chainSlugs: string[], isLazy = false): TokenGroupInfo {
+  // The whitelist is put together anew each time.
+  const chainAssetRegistry = useSameFields(useChainAssets().chainAssetRegistry);
+  const assetSettingMap = useAppSelector(({ assetRegistry }) => assetRegistry.assetSettingMap);
+  const chainStateMap = useAppSelector(({ chainStore }) => chainStore.chainStateMap);
+  return useLaterResult(
+    getTokenGroup,
+    [chainAssetRegistry, assetSettingMap, chainStateMap],
+    isLazy ? placeholder : undefined,
+  );
+}

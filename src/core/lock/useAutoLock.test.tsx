@@ -1,0 +1,68 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { AutoLockState } from '@/base/AutoLockState';
+import { keyringLock } from '@/core/messages/requests';
+import { LockTimeout } from '@/core/store/LockTimeout';
+import { updateKeyringState } from '@/core/store/slices/accountState';
+import { updateLockState } from '@/core/store/slices/appState';
+import { updateAutoLockTime, updateUseBiometric } from '@/core/store/slices/mobileSettings';
+import { dispatch, store } from '@/core/store/store';
+import { onAppStateChange } from '@/platform/app-state';
+import type { AppState } from '@/platform/app-state/types';
+import { useAutoLock } from './useAutoLock';
+
+jest.mock('@/platform/app-state', () => ({ onAppStateChange: jest.fn(() => () => undefined) }));
+jest.mock('@/core/messages/requests', () => ({ keyringLock: jest.fn(() => Promise.reject(new Error('No engine'))) }));
+
+const isAppLocked = () => store.getState().appState.isLocked;
+const setKeyringLocked = (isLocked: boolean) =>
+  dispatch(updateKeyringState({ isReady: true, hasMasterPassword: true, isLocked }));
+const goTo = (state: AppState) => jest.mocked(onAppStateChange).mock.lastCall?.[0](state);
+
+const start = () =>
+  renderHook(useAutoLock, {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  AutoLockState.isPreventAutoLock = false;
+  setKeyringLocked(true);
+  dispatch(updateLockState(false));
+});
+
+test('the app starts locked with the keyring and follows it out of the lock, but not back into it', async () => {
+  // oxlint-disable-next-line typescript/no-unsafe-enum-assignment -- left over from an earlier build
+  dispatch(updateAutoLockTime(7 as LockTimeout));
+  await start();
+  expect(isAppLocked()).toBe(true);
+  expect(store.getState().mobileSettings.timeAutoLock).toBe(LockTimeout._15MINUTE);
+  await act(async () => void setKeyringLocked(false));
+  expect(isAppLocked()).toBe(false);
+  await act(async () => void setKeyringLocked(true));
+  expect(isAppLocked()).toBe(false);
+});
+
+test.each<[string, { biometric: boolean; keyringLocked: boolean; prevented?: boolean }, boolean, boolean]>([
+  ['with biometrics it locks at the return', { biometric: true, keyringLocked: true }, false, true],
+  ['without them at once', { biometric: false, keyringLocked: true }, true, true],
+  ['never while the keyring is open', { biometric: true, keyringLocked: false }, false, false],
+  ['nor behind a system dialog', { biometric: false, keyringLocked: true, prevented: true }, false, false],
+])('%s', async (_, { biometric, keyringLocked, prevented = false }, inBackground, afterwards) => {
+  dispatch(updateUseBiometric(biometric));
+  dispatch(updateAutoLockTime(LockTimeout.ALWAYS));
+  await start();
+  await act(async () => {
+    setKeyringLocked(keyringLocked);
+    dispatch(updateLockState(false));
+  });
+  AutoLockState.isPreventAutoLock = prevented;
+
+  await act(async () => goTo('background'));
+  expect(isAppLocked()).toBe(inBackground);
+  expect(keyringLock).toHaveBeenCalledTimes(prevented ? 0 : 1);
+  await act(async () => goTo('active'));
+  expect(isAppLocked()).toBe(afterwards);
+});

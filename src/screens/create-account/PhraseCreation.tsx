@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { KeyType } from '@/base/records/accounts';
+import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
+import { kvStore } from '@/core/kvStore';
+import { createAccountSuriV2, createBTCAccount, createSeedV2, generateBTCSeed } from '@/core/messages/requests';
+import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
+import { i18n } from '@/i18n/i18n';
+import { reportBitcoinAccount, reportEvmAccount } from '@/services/user/reportNewAccount';
+import { InitSecretPhrase } from './InitSecretPhrase';
+import { leaveCreation } from './leaveCreation';
+import { TnCSeedPhraseModal } from './TnCSeedPhraseModal';
+import { VerifySecretPhrase } from './VerifySecretPhrase';
+
+export interface PhraseCreationProps {
+  name: string;
+  keyTypes: KeyType[];
+  isBitcoin: boolean;
+  isBack: boolean;
+}
+
+/** Shows a new phrase, has it confirmed word by word, and makes its accounts. The phrase stays in this component. */
+export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCreationProps) {
+  const navigation = useNavigation();
+  const [seed, setSeed] = useState<string>();
+  const [isVerifying, setIsVerifying] = useState(false);
+  const [isBusy, setIsBusy] = useState(false);
+  // No control of this build opens the sheet.
+  const [isSafetyShown, setIsSafetyShown] = useState(false);
+  useHandlerHardwareBackPress(isBusy);
+
+  const askForSeed = useEffectEvent(() =>
+    isBitcoin ? generateBTCSeed() : createSeedV2(undefined, undefined, keyTypes),
+  );
+  useEffect(() => {
+    askForSeed().then(
+      (reply) => setSeed(reply.seed),
+      () => undefined,
+    );
+  }, []);
+
+  const createAccounts = async (phrase: string) => {
+    if (isBitcoin) {
+      reportBitcoinAccount((await createBTCAccount(name, phrase)).addressMap);
+    } else {
+      const { ethereum } = await createAccountSuriV2({ name, suri: phrase, isAllowed: true, types: keyTypes });
+      reportEvmAccount(ethereum);
+    }
+  };
+  const onCreateAccount = async () => {
+    if (!seed) return;
+    setIsBusy(true);
+    try {
+      await createAccounts(seed);
+      await leaveCreation(isBack);
+    } catch {
+      setIsBusy(false);
+    }
+  };
+
+  return (
+    <ContainerWithSubHeader
+      title={isVerifying ? i18n.header.verifySeedPhrase : i18n.header.yourSeedPhrase}
+      disabled={isBusy}
+      onPressBack={() => (isVerifying ? setIsVerifying(false) : navigation.goBack())}
+    >
+      {!!seed && !isVerifying && <InitSecretPhrase seed={seed} onPressSubmit={() => setIsVerifying(true)} />}
+      {!!seed && isVerifying && (
+        <VerifySecretPhrase seed={seed} isBusy={isBusy} navigation={navigation} onPressSubmit={onCreateAccount} />
+      )}
+      {isSafetyShown && !isVerifying && (
+        <TnCSeedPhraseModal
+          isVisible={isSafetyShown}
+          setVisible={setIsSafetyShown}
+          onBackButtonPress={() => navigation.goBack()}
+          onPressSubmit={(dontShowAgain) => {
+            setIsSafetyShown(false);
+            kvStore.set('hide-seed-phrase-instruction', dontShowAgain);
+          }}
+        />
+      )}
+    </ContainerWithSubHeader>
+  );
+}

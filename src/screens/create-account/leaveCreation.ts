@@ -1,0 +1,17 @@
+import { kvStore } from '@/core/kvStore';
+import { transformUniversalToNative } from '@/core/links/deeplinks';
+import { STORED_LINK_KEY } from '@/core/links/followLink';
+import { navigationRef } from '@/core/navigation/navigationRef';
+import { openLink } from '@/platform/links';
+
+/** Back to the screen that asked for the account, and on to the link that had to wait for it; otherwise to Home. */
+export async function leaveCreation(isBack: boolean): Promise<void> {
+  if (!isBack) {
+    navigationRef.resetRoot({ index: 0, routes: [{ name: 'Home' }] });
+    return;
+  }
+  navigationRef.goBack();
+  const link = kvStore.getString(STORED_LINK_KEY);
+  // In the app's own scheme: an https address would end in the system's browser.
+  if (link && (await openLink(transformUniversalToNative(link)))) kvStore.set(STORED_LINK_KEY, '');
+}

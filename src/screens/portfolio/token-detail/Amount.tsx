@@ -1,0 +1,15 @@
+import { Number, Typography } from '@/components/design-system-ui';
+import type { NumberProps } from '@/components/design-system-ui/number/Number';
+import { useAppSelector } from '@/core/store/store';
+import { ColorMap } from '@/theme/colorMap';
+import { HIDDEN_FIGURE } from '../token-list/hiddenFigure';
+
+/** An amount, unless balances are hidden. */
+export function Amount(props: NumberProps) {
+  const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
+  return isShowBalance ? (
+    <Number {...props} />
+  ) : (
+    <Typography.Text style={{ color: ColorMap.light }}>{HIDDEN_FIGURE}</Typography.Text>
+  );
+}

@@ -1,0 +1,76 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Header } from '@/components/header/Header';
+import { GradientBackgroundColorSet } from '@/components/screen-containers/GradientBackgroundColorSet';
+import { ScreenContainer } from '@/components/screen-containers/ScreenContainer';
+import { useAccountBalance } from '@/core/balances/useAccountBalance';
+import { useTokenGroup } from '@/core/balances/useTokenGroup';
+import { useGetChainSlugs } from '@/core/chains/useGetChainSlugs';
+import type { TokensStackParamList } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/store';
+import { ColorMap } from '@/theme/colorMap';
+import { ReceiveDialogs } from '../receive/ReceiveDialogs';
+import useReceiveQR from '../receive/useReceiveQR';
+import { itemWrapperStyle } from '../token-list/itemWrapperStyle';
+import { TokensLayout } from '../token-list/TokensLayout';
+import { useTransferActions } from '../token-list/useTransferActions';
+import { TokenBalanceItem } from '../token-search/TokenBalanceItem';
+import { type CurrentTokenInfo, TokenDetailModal } from './TokenDetailModal';
+import { getGroupSymbol, getGroupTokens, getGroupValue } from './tokenGroupDetail';
+import { TokenGroupsDetailUpperBlock } from './TokenGroupsDetailUpperBlock';
+
+type TokenGroupsDetailProps = NativeStackScreenProps<TokensStackParamList, 'TokenGroupsDetail'>;
+
+/** What the current account holds of one token group, or of one token. */
+export function TokenGroupsDetail({ route, navigation }: TokenGroupsDetailProps) {
+  const slug = route.params?.slug ?? '';
+  const { assetRegistry, multiChainAssetMap } = useAppSelector((state) => state.assetRegistry);
+  const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
+  // At once: lazy balances would first be computed for no tokens, and the list would show empty for a moment.
+  const { tokenGroupMap } = useTokenGroup(useGetChainSlugs());
+  const accountBalance = useAccountBalance(tokenGroupMap, true);
+  const receive = useReceiveQR(slug);
+  const transferActions = useTransferActions(slug);
+  const [currentTokenInfo, setCurrentTokenInfo] = useState<CurrentTokenInfo>();
+  const [isDetailVisible, setIsDetailVisible] = useState(false);
+
+  const openDetail = ({ slug: tokenSlug, symbol }: CurrentTokenInfo) => {
+    setCurrentTokenInfo({ slug: tokenSlug, symbol });
+    setIsDetailVisible(true);
+  };
+  return (
+    <ScreenContainer gradientBackground={GradientBackgroundColorSet[2]}>
+      <Header />
+      <TokensLayout
+        loading={accountBalance.isComputing}
+        items={getGroupTokens(slug, tokenGroupMap, accountBalance)}
+        renderItem={({ item }) => (
+          <View style={styles.item}>
+            <TokenBalanceItem {...item} isShowBalance={isShowBalance} onPress={() => openDetail(item)} />
+          </View>
+        )}
+        layoutHeader={
+          <TokenGroupsDetailUpperBlock
+            onClickBack={() => navigation.goBack()}
+            groupSymbol={getGroupSymbol(slug, multiChainAssetMap, assetRegistry)}
+            balanceValue={getGroupValue(slug, accountBalance)}
+            onOpenReceive={receive.onOpenReceive}
+            {...transferActions}
+          />
+        }
+      />
+      <TokenDetailModal
+        modalVisible={isDetailVisible}
+        setVisible={setIsDetailVisible}
+        currentTokenInfo={currentTokenInfo}
+        tokenBalanceMap={accountBalance.tokenBalanceMap}
+      />
+      <ReceiveDialogs receive={receive} />
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { ...itemWrapperStyle, backgroundColor: ColorMap.backgroundSecondary },
+});

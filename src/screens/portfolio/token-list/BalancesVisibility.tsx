@@ -1,0 +1,50 @@
+import type { BigNumber } from 'bignumber.js';
+import { StyleSheet, View } from 'react-native';
+import { Number } from '@/components/design-system-ui';
+import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
+import { useAppSelector } from '@/core/store/store';
+import { FontSemiBold } from '@/theme/sharedStyles';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { HIDDEN_FIGURE } from './hiddenFigure';
+
+export interface BalancesVisibilityProps {
+  value: BigNumber;
+  symbol: string;
+  startWithSymbol?: boolean;
+  subFloatNumber?: boolean;
+}
+
+/** The large figure at the head of a screen, unless balances are hidden. */
+export function BalancesVisibility({
+  value,
+  symbol,
+  startWithSymbol = true,
+  subFloatNumber = false,
+}: BalancesVisibilityProps) {
+  const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
+  const theme = useQuilletTheme().qlThemes;
+  return (
+    <View style={styles.box}>
+      {isShowBalance ? (
+        <Number
+          value={value}
+          decimal={0}
+          size={theme.fontSizeHeading1}
+          textStyle={FontSemiBold}
+          decimalOpacity={0.45}
+          subFloatNumber={subFloatNumber}
+          prefix={startWithSymbol ? symbol : undefined}
+          subFloatUnit
+          subFloatUnitFontSize={theme.fontSizeXL}
+        />
+      ) : (
+        <TextComponent style={styles.hidden}>{HIDDEN_FIGURE}</TextComponent>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 46, justifyContent: 'center' },
+  hidden: { ...FontSemiBold, fontSize: 38, lineHeight: 46, color: '#fff' },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { Typography } from '@/components/design-system-ui';
+import { FontMedium, FontSemiBold } from '@/theme/sharedStyles';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { HIDDEN_FIGURE } from './hiddenFigure';
+
+export interface HideBalanceItemProps {
+  isShowConvertedBalance?: boolean;
+}
+
+/** Stands for an amount and its value while balances are hidden. */
+export function HideBalanceItem({ isShowConvertedBalance = true }: HideBalanceItemProps) {
+  const theme = useQuilletTheme().qlThemes;
+  return (
+    <View style={styles.box}>
+      <Typography.Text size="md" style={[FontSemiBold, { color: theme.colorTextLight1 }]}>
+        {HIDDEN_FIGURE}
+      </Typography.Text>
+      {isShowConvertedBalance ? (
+        <Typography.Text size="sm" style={[FontMedium, { color: theme.colorTextLight4 }]}>
+          {HIDDEN_FIGURE}
+        </Typography.Text>
+      ) : (
+        <View style={styles.emptyLine} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'flex-end' },
+  emptyLine: { height: 20 },
+});

@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { SlidersHorizontalIcon } from 'phosphor-react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ChooserHandle } from '@/components/choosers/Chooser';
+import { Header } from '@/components/header/Header';
+import { tokenItem } from '@/components/listSizes';
+import { GradientBackgroundColorSet } from '@/components/screen-containers/GradientBackgroundColorSet';
+import { ScreenContainer } from '@/components/screen-containers/ScreenContainer';
+import { useAccountBalance } from '@/core/balances/useAccountBalance';
+import { useTokenGroup } from '@/core/balances/useTokenGroup';
+import { useGetChainSlugs } from '@/core/chains/useGetChainSlugs';
+import type { RootStackParamList, TokensStackParamList } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/store';
+import { i18n } from '@/i18n/i18n';
+import { ColorMap } from '@/theme/colorMap';
+import { ReceiveDialogs } from '../receive/ReceiveDialogs';
+import useReceiveQR from '../receive/useReceiveQR';
+import { CustomizationModal } from '../token-search/CustomizationModal';
+import { TokenSearchModal } from '../token-search/TokenSearchModal';
+import { itemWrapperStyle } from './itemWrapperStyle';
+import { LeftIconButton } from './LeftIconButton';
+import { ListActions } from './ListActions';
+import { getGroupItems, getSearchItems } from './sortByValue';
+import { TokenGroupBalanceItem } from './TokenGroupBalanceItem';
+import { TokenGroupsUpperBlock } from './TokenGroupsUpperBlock';
+import { TokensLayout } from './TokensLayout';
+import { useTransferActions } from './useTransferActions';
+
+type Navigation = NativeStackNavigationProp<RootStackParamList & TokensStackParamList>;
+
+/** What the current account holds, the most valuable first. */
+export function TokenGroups() {
+  const navigation = useNavigation<Navigation>();
+  const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
+  const { tokenGroupMap, sortedTokenGroups, sortedTokenSlugs } = useTokenGroup(useGetChainSlugs());
+  const { tokenGroupBalanceMap, tokenBalanceMap, totalBalanceInfo } = useAccountBalance(tokenGroupMap);
+  const transferActions = useTransferActions();
+  const receive = useReceiveQR();
+  const tokenSearchRef = useRef<ChooserHandle>(null);
+  const [isCustomizing, setIsCustomizing] = useState(false);
+
+  const { change, convertedValue } = totalBalanceInfo;
+  const isPriceDecrease = change.status === 'decrease';
+  const gradient = GradientBackgroundColorSet[isPriceDecrease ? 1 : 0];
+  // The pressed row is drawn as such before the next screen takes the time.
+  const openDetail = (slug: string) => requestAnimationFrame(() => navigation.navigate('TokenGroupsDetail', { slug }));
+
+  return (
+    <ScreenContainer gradientBackground={gradient}>
+      <Header />
+      <TokensLayout
+        items={getGroupItems(tokenGroupBalanceMap, sortedTokenGroups)}
+        renderItem={({ item }) => (
+          <View style={styles.item}>
+            <TokenGroupBalanceItem {...item} isShowBalance={isShowBalance} onPress={() => openDetail(item.slug)} />
+          </View>
+        )}
+        layoutHeader={
+          <TokenGroupsUpperBlock
+            totalValue={convertedValue}
+            totalChangeValue={change.value}
+            totalChangePercent={change.percent}
+            isPriceDecrease={isPriceDecrease}
+            onOpenReceive={receive.onOpenReceive}
+            {...transferActions}
+          />
+        }
+        listActions={
+          <ListActions
+            onSearch={() => tokenSearchRef.current?.onOpenModal()}
+            onCustomize={() => setIsCustomizing(true)}
+          />
+        }
+        stickyBackground={gradient}
+        layoutFooter={
+          <LeftIconButton
+            icon={SlidersHorizontalIcon}
+            title={i18n.buttonTitles.manageTokens}
+            style={styles.manageButton}
+            onPress={() => navigation.navigate('CustomTokenSetting')}
+          />
+        }
+      />
+      <ReceiveDialogs receive={receive} />
+      <TokenSearchModal
+        items={getSearchItems(tokenBalanceMap, sortedTokenSlugs)}
+        isShowBalance={isShowBalance}
+        tokenSearchRef={tokenSearchRef}
+        onSelectItem={({ slug }) => {
+          openDetail(slug);
+          tokenSearchRef.current?.closeModal();
+        }}
+      />
+      <CustomizationModal modalVisible={isCustomizing} setVisible={setIsCustomizing} />
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { ...itemWrapperStyle, height: tokenItem, backgroundColor: ColorMap.backgroundSecondary },
+  manageButton: { alignSelf: 'center' },
+});

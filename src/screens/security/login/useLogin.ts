@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFormControl } from '@/core/form/useFormControl';
+import { createKeychainPassword, getKeychainPassword, getSupportedBiometryType } from '@/core/lock/biometricKeychain';
+import { unlockKeyring } from '@/core/lock/unlockKeyring';
+import { useAppLock } from '@/core/lock/useAppLock';
+import { keyringLock } from '@/core/messages/requests';
+import { LockTimeout } from '@/core/store/LockTimeout';
+import { updateFaceIdEnable, updateUseBiometric } from '@/core/store/slices/mobileSettings';
+import { dispatch, store } from '@/core/store/store';
+import { i18n } from '@/i18n/i18n';
+import { BiometryError } from '@/platform/biometrics';
+import { platformName } from '@/platform/platform-name';
+
+/** In ms. */
+const FOCUS_DELAY = 100;
+const LEAVE_DELAY = 100;
+
+const getSettings = () => store.getState().mobileSettings;
+
+/** Earlier builds kept no password in the keychain: the first one that is typed goes there. */
+async function moveOldBiometrics(password: string): Promise<void> {
+  const { faceIdEnabled, isUseBiometric } = getSettings();
+  if (!faceIdEnabled || isUseBiometric) return;
+  dispatch(updateUseBiometric(await createKeychainPassword(password)));
+  dispatch(updateFaceIdEnable(false));
+}
+
+interface KeychainAnswer {
+  password: string | null;
+  /** It is worth while to ask again. */
+  isAvailable: boolean;
+}
+
+async function askKeychain(): Promise<KeychainAnswer> {
+  // On Android the prompt itself tells whether there is a sensor.
+  if (platformName === 'ios' && !(await getSupportedBiometryType())) return { password: null, isAvailable: false };
+  try {
+    const password = await getKeychainPassword();
+    return { password, isAvailable: !!password };
+  } catch (error) {
+    return { password: null, isAvailable: !(error instanceof BiometryError && error.reason === 'unavailable') };
+  }
+}
+
+/** Unlocks the keyring with the typed password or with the one that the sensor opens, and then the app. */
+export function useLogin(leave: () => void) {
+  const { unlockApp } = useAppLock();
+  const [mode, setMode] = useState(() => (getSettings().isUseBiometric ? 'biometric' : 'master-password'));
+  const [isBusy, setIsBusy] = useState(false);
+  const [hasBiometricButton, setHasBiometricButton] = useState(() => getSettings().isUseBiometric);
+  const { formState, onChangeValue, onUpdateErrors } = useFormControl({
+    password: { name: i18n.common.walletPassword, value: '' },
+  });
+
+  const unlock = async (password: string) => {
+    if (isBusy) return;
+    setIsBusy(true);
+    const error = await unlockKeyring(password);
+    if (error) {
+      // Also for a password of the keychain: only this mode has controls, and it shows what went wrong.
+      setMode('master-password');
+      onUpdateErrors('password')([error]);
+      setIsBusy(false);
+      return;
+    }
+    unlockApp();
+    if (getSettings().timeAutoLock === LockTimeout.ALWAYS) keyringLock().catch(() => undefined);
+    await moveOldBiometrics(password);
+    // Busy until it is gone: it must not be left twice.
+    setTimeout(leave, LEAVE_DELAY);
+  };
+
+  const onKeychainAnswer = useEffectEvent(({ password, isAvailable }: KeychainAnswer) => {
+    if (password) {
+      void unlock(password);
+    } else {
+      setHasBiometricButton(isAvailable);
+      setMode('master-password');
+    }
+  });
+
+  const { password: input } = formState.refs;
+  useEffect(() => {
+    if (mode === 'biometric') {
+      void askKeychain().then((answer) => onKeychainAnswer(answer));
+      return undefined;
+    }
+    const timer = setTimeout(() => input.current?.focus(), FOCUS_DELAY);
+    return () => clearTimeout(timer);
+  }, [mode, input]);
+
+  return {
+    isPasswordAsked: mode === 'master-password',
+    isBusy,
+    hasBiometricButton,
+    input,
+    password: formState.data.password,
+    errors: formState.errors.password,
+    onChangePassword: onChangeValue('password'),
+    unlock: () => unlock(formState.data.password),
+    unlockWithBiometrics: () => setMode('biometric'),
+  };
+}

@@ -1,0 +1,186 @@
+import type { ChainInfo } from '@/chain-registry/types';
+
+import type { Records } from '../storage/records';
+import { withChangedChain, withNewChain, withoutChain, withSwitch } from './chainRules';
+import type { NetworkMaps } from './networkMaps';
+import { createNetworks } from './networks';
+import { readChainList } from './refreshList';
+import { withoutToken, withToken, withTokenSetting } from './tokenRules';
+import { findNetworkError, findProviderError } from './validateChain';
+
+/** Storage that outlives the engine. */
+function createRecords() {
+  const content = new Map<string, string>();
+  const commit = async (changes: Readonly<Record<string, string | null>>) => {
+    for (const [key, text] of Object.entries(changes)) content.set(key, text ?? '');
+  };
+  return { content, records: { get: (key: string) => content.get(key) ?? null, commit } as Records };
+}
+
+const start = () => createNetworks(createRecords().records);
+const listed = start().maps.get();
+
+const edit = {
+  slug: '',
+  currentProvider: 'custom-provider-0',
+  providers: { 'custom-provider-0': 'https://rpc.example' },
+  symbol: 'NEW',
+  name: 'My <new> net-work',
+  chainType: 'EVM' as const,
+};
+const spec = {
+  genesisHash: '',
+  decimals: 18,
+  addressPrefix: 0,
+  paraId: 0,
+  evmChainId: 987654,
+  existentialDeposit: '0',
+};
+const CHAIN = 'custom-My_new_net_work';
+const NATIVE = `custom-${CHAIN}-NATIVE-NEW`;
+
+const SEPOLIA = 'sepolia_ethereum';
+const token = {
+  ...listed.assetRegistry[`${SEPOLIA}-NATIVE-ETH`]!,
+  slug: '',
+  symbol: 'TKN',
+  assetType: 'ERC20' as const,
+  metadata: { contractAddress: '0xF39Fd6e51aad88F6F4ce6aB8827279cffFb92266' },
+};
+const TOKEN = `custom-${SEPOLIA}-ERC20-TKN-${token.metadata.contractAddress}`;
+
+const visibleOf = ({ assetSettingMap }: NetworkMaps, chain: string) =>
+  Object.keys(assetSettingMap).filter((slug) => slug.startsWith(`${chain}-`) && assetSettingMap[slug]?.visible);
+
+test('at first the product shows its own chains and tokens', () => {
+  const active = Object.values(listed.chainStateMap).filter((state) => state.active);
+  expect(active.map(({ slug }) => slug).toSorted()).toEqual(
+    ['bitcoin', 'btc_test', 'ethereum', 'halvernDevelopment', 'kusama', 'polkadot', SEPOLIA, 'vara_network'].toSorted(),
+  );
+  expect(visibleOf(listed, 'ethereum').map((slug) => slug.split('-')[2])).toEqual(['ORVAerc20', 'ETH', 'USDC', 'USDT']);
+  expect(visibleOf(listed, 'halvernDevelopment')).toHaveLength(6);
+});
+
+test('switching a chain on shows its tokens when it is asked to', () => {
+  expect(visibleOf(withSwitch(listed, 'acala', true, false)!, 'acala')).toEqual([]);
+  const on = withSwitch(listed, 'acala', true, true)!;
+  expect(visibleOf(on, 'acala')).toEqual(['acala-NATIVE-ACA']);
+  expect(on.chainStateMap['acala']?.active).toBe(true);
+  expect(withSwitch(listed, 'constructor', true)).toBeNull();
+});
+
+test('a network of the user: added once, switched on, removed with its tokens', () => {
+  const added = withNewChain(listed, edit, spec)!;
+  expect(added.chainStateMap[CHAIN]).toEqual({ slug: CHAIN, active: true, currentProvider: 'custom-provider-0' });
+  expect(added.assetRegistry[NATIVE]).toMatchObject({ symbol: 'NEW', decimals: 18, originChain: CHAIN });
+  expect(withNewChain(added, edit, spec)).toBeNull();
+  expect(withNewChain(listed, { ...edit, currentProvider: 'other' }, spec)).toBeNull();
+  expect(withoutToken(added, NATIVE)).toBeNull();
+  expect(withoutChain(added, CHAIN)).toBeNull(); // it is on
+  expect(withoutChain(listed, 'acala')).toBeNull();
+  expect(withoutChain(withSwitch(added, CHAIN, false)!, CHAIN)).toEqual(listed);
+});
+
+test('what is not sent of a chain stays, an empty text clears', () => {
+  const providers = { Own: 'wss://own.example' };
+  const changed = withChangedChain(listed, { slug: 'polkadot', currentProvider: 'Own', providers, crowdloanUrl: '' })!;
+  const { substrateInfo } = listed.chainInfoMap['polkadot']!;
+  expect(changed.chainInfoMap['polkadot']).toMatchObject({
+    name: 'Polkadot',
+    providers,
+    substrateInfo: { ...substrateInfo, crowdloanUrl: null },
+  });
+  expect(withChangedChain(listed, { slug: 'polkadot', currentProvider: 'None', providers })).toBeNull();
+});
+
+test('a contract is stored once, whatever the letter case of its address', () => {
+  const added = withToken(listed, token)!;
+  expect(added.assetSettingMap[TOKEN]).toEqual({ visible: true });
+  const again = { ...token, metadata: { contractAddress: token.metadata.contractAddress.toLowerCase() } };
+  expect(withToken(added, again)).toBe(added);
+  expect(withoutToken(added, TOKEN)).toEqual(listed);
+  expect(withoutToken(listed, `${SEPOLIA}-NATIVE-ETH`)).toBeNull();
+  expect(withToken(listed, { ...token, originChain: 'nowhere' })).toBeNull();
+});
+
+test('settings of tokens', () => {
+  const assetSetting = { visible: true };
+  const both = withTokenSetting(listed, { tokenSlug: 'acala-LOCAL-DOT', assetSetting, autoEnableNativeToken: true })!;
+  expect(visibleOf(both, 'acala')).toEqual(['acala-LOCAL-DOT', 'acala-NATIVE-ACA']);
+  expect(withTokenSetting(listed, { tokenSlug: 'bitcoin-NATIVE-', assetSetting })).toBeNull();
+  expect(withTokenSetting(listed, { assetSetting })).toBe(listed); // a link that names only a chain
+});
+
+test("the user's changes outlive a restart and a newer list, and nothing else is stored", async () => {
+  const { records, content } = createRecords();
+  const networks = createNetworks(records);
+  const told = jest.fn();
+  networks.maps.watch(told);
+  const own = { ...listed.chainInfoMap['polkadot']!.providers, 'custom-provider-0': 'wss://own.example' };
+  expect(await networks.change(withSwitch(networks.maps.get(), 'acala', true))).toBe(true);
+  const changed = { slug: 'polkadot', currentProvider: 'custom-provider-0', providers: own };
+  expect(await networks.change(withChangedChain(networks.maps.get(), changed))).toBe(true);
+  expect(await networks.change(withToken(networks.maps.get(), token))).toBe(true);
+  expect(await networks.change(null)).toBe(false);
+  expect(told).toHaveBeenCalledTimes(3);
+  expect(content.get('networks')?.length).toBeLessThan(3000);
+
+  const next = createNetworks(records);
+  const latest = { ...listed.chainInfoMap['polkadot']!, name: 'Other', providers: { New: 'wss://new.example' } };
+  next.refresh([latest, { ...latest, slug: 'unheard_of' }]);
+  const { chainInfoMap, chainStateMap, assetRegistry } = next.maps.get();
+  expect(chainInfoMap['polkadot']).toMatchObject({
+    name: 'Polkadot',
+    providers: { New: 'wss://new.example', 'custom-provider-0': 'wss://own.example' },
+  });
+  expect(chainInfoMap).not.toHaveProperty('unheard_of');
+  expect(chainStateMap['polkadot']?.currentProvider).toBe('custom-provider-0');
+  expect(chainStateMap['acala']?.active).toBe(true);
+  expect(assetRegistry).toHaveProperty([TOKEN]);
+
+  const before = next.maps.get();
+  next.refresh([latest]);
+  expect(next.maps.get()).toBe(before); // nothing new: no push
+});
+
+test('a fetched list is used as far as it is sound', () => {
+  const row = listed.chainInfoMap['polkadot']!;
+  const list = { a: row, b: { ...row, providers: { A: 7 } }, c: { ...row, chainStatus: 'GONE' }, d: null, e: 'text' };
+  expect(readChainList(list)).toEqual([row]);
+  expect([readChainList('<html>'), readChainList(null)]).toEqual([[], []]);
+});
+
+describe('a new endpoint', () => {
+  const [known = ''] = Object.values(listed.chainInfoMap['polkadot']!.providers);
+  test.each([
+    ['ftp://node.example', undefined, 'invalidProvider'],
+    ['https://', undefined, 'invalidProvider'],
+    [`${known}/`, undefined, 'existedProvider'],
+    [known, 'polkadot', 'existedProvider'],
+    [known, 'kusama', null],
+    ['wss://node.example', undefined, null],
+  ])('%s for %s: %s', (provider, existedChainSlug, error) => {
+    expect(findProviderError(listed, { provider, existedChainSlug })).toBe(error);
+  });
+
+  const constants = { name: 'Net', symbol: 'NET', decimals: 18, evmChainId: 5555 };
+  const { genesisHash } = listed.chainInfoMap['polkadot']!.substrateInfo!;
+  test.each([
+    ['another network', constants, undefined, null],
+    ['a known EVM network', { ...constants, evmChainId: 1 }, undefined, 'existedChain'],
+    ['a known Substrate network', { ...constants, evmChainId: undefined, genesisHash }, undefined, 'existedChain'],
+    ['the network that it is for', { ...constants, evmChainId: 1 }, 'ethereum', null],
+    ['another one than it is for', constants, 'ethereum', 'providerNotSameChain'],
+    ['markup', { ...constants, name: '<img src=x>' }, undefined, 'injectScriptDetected'],
+    ['no decimals', { ...constants, decimals: Number.NaN }, undefined, 'invalidInfoType'],
+  ])('that leads to %s', (_, found, existedChainSlug, error) => {
+    expect(findNetworkError(listed, found, existedChainSlug)).toBe(error);
+  });
+});
+
+test('a wrong record in storage does not keep the wallet from starting', () => {
+  const { records, content } = createRecords();
+  content.set('networks', '{"chainInfoMap":');
+  const chains: Record<string, ChainInfo> = createNetworks(records).maps.get().chainInfoMap;
+  expect(Object.keys(chains)).toEqual(Object.keys(listed.chainInfoMap));
+});

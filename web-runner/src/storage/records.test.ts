@@ -1,0 +1,68 @@
+import type { DurableCopy } from './durableCopy';
+import { openRecords, type PageStorage } from './records';
+
+const noCopy: DurableCopy = { read: async () => null, write: async () => undefined };
+
+/** A local storage that takes so many characters. */
+function createStorage(content: Map<string, string>, room = Infinity): PageStorage {
+  return {
+    get length() {
+      return content.size;
+    },
+    key: (index) => [...content.keys()][index] ?? null,
+    getItem: (key) => content.get(key) ?? null,
+    removeItem: (key) => void content.delete(key),
+    setItem(key, text) {
+      const next = new Map(content).set(key, text);
+      if ([...next].flat().join('').length > room) throw new Error('The storage is full');
+      content.set(key, text);
+    },
+  };
+}
+
+const before = { one: 'x'.repeat(30), two: 'x'.repeat(30), revision: '1' };
+const changes = { one: null, two: 'y'.repeat(60), three: 'y'.repeat(30) };
+const after = { two: changes.two, three: changes.three };
+
+const read = (content: Map<string, string>) => {
+  const { revision: _, ...rest } = Object.fromEntries(content);
+  return rest;
+};
+
+test('however full the storage is, a change is made whole or not at all', async () => {
+  const outcomes = new Set<boolean>();
+  for (let room = 80; room < 400; room++) {
+    const content = new Map(Object.entries(before));
+    const records = await openRecords(createStorage(content, room), noCopy);
+    const isMade = await Promise.resolve()
+      .then(() => records.commit(changes))
+      .then(
+        () => true,
+        () => false,
+      );
+    expect(read(content)).toEqual(isMade ? after : { one: before.one, two: before.two });
+    outcomes.add(isMade);
+  }
+  expect(outcomes.size).toBe(2);
+});
+
+test('a change that was cut off in a full storage is completed at the next start', async () => {
+  const journal = JSON.stringify({ ...changes, revision: '2' });
+  const content = new Map(Object.entries({ ...before, journal }));
+  const room = [...content].flat().join('').length;
+  await openRecords(createStorage(content, room), noCopy);
+  expect(read(content)).toEqual(after);
+});
+
+test('a journal that cannot be read does not keep the wallet from opening', async () => {
+  const content = new Map(Object.entries({ ...before, journal: '{"one":' }));
+  expect((await openRecords(createStorage(content), noCopy)).get('one')).toBe(before.one);
+});
+
+test('a restored storage counts as newer than its backup, whatever the clock says', async () => {
+  const content = new Map<string, string>();
+  const records = await openRecords(createStorage(content), noCopy);
+  const inTheFuture = Date.now() + 1e9;
+  await records.replaceAll({ one: 'x', revision: String(inTheFuture) });
+  expect(Number(content.get('revision'))).toBeGreaterThan(inTheFuture);
+});
