@@ -61,8 +61,9 @@ test('a reload of the engine keeps the subscriptions under their ids', async ({ 
   const idsOfThisStart = ids().slice(-firstFeeds.length).toSorted();
   bridge.length = 0;
 
-  // The engine starts anew when the network comes back.
+  // The engine starts anew when the network comes back. The machine itself may have none at first.
   await page.evaluate(() => {
+    window.device?.setNetwork(true);
     window.device?.setNetwork(false);
     window.device?.setNetwork(true);
   });

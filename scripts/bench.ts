@@ -3,6 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { localSettings } from '../dev/world/settings.ts';
 import type { Measurement, Row } from './bench/measure.ts';
 import { measureBalances } from './bench/balances.ts';
+import { measureChooser } from './bench/chooser.ts';
 import { measureEngine } from './bench/engine.ts';
 import { measureKeyring } from './bench/keyring.ts';
 import { measureNewAccount } from './bench/newAccount.ts';
@@ -14,6 +15,7 @@ import { measureUnlock } from './bench/unlock.ts';
 import { chromiumPath } from './chromium.ts';
 
 const measurements: Measurement[] = [
+  measureChooser,
   measureEngine,
   measureKeyring,
   measureBalances,

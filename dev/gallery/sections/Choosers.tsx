@@ -26,7 +26,9 @@ const sortings = [
   { key: 'members', label: 'Fewest members', icon: ListChecksIcon, backgroundColor: '#E68F25' },
   { key: 'none', label: 'Remove', icon: TrashIcon, backgroundColor: '#BF1616', disabled: true },
 ];
-const tokenTypes = ['ERC20', 'ERC721'].map((value) => ({ value, label: value }));
+const tokenTypes = ['ERC20', 'ERC721', 'PSP22', 'PSP34', 'GRC20', 'GRC721', 'VFT', 'VNFT', 'RUNE', 'BRC20'].map(
+  (value) => ({ value, label: value }),
+);
 
 function Chosen({ label, text }: { label: string; text?: string }) {
   return (

@@ -9,10 +9,11 @@ import {
   type Ref,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScrollView } from 'react-native-gesture-handler';
+
 import { Button, QlModal } from '@/components/design-system-ui';
 import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { SheetScrollView } from '@/platform/sheet-scroll-view';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import type { SelectionMap } from './selectionMap';
 import { SelectModalField } from './SelectModalField';
@@ -114,7 +115,7 @@ export function SelectSheet<Item>({
   const content = (
     <View style={styles.content}>
       {beforeListItem}
-      <ScrollView
+      <SheetScrollView
         style={styles.list}
         contentContainerStyle={styles.rows}
         showsVerticalScrollIndicator={false}
@@ -125,7 +126,7 @@ export function SelectSheet<Item>({
           // oxlint-disable-next-line react/no-array-index-key
           <View key={index}>{renderRow(item)}</View>
         ))}
-      </ScrollView>
+      </SheetScrollView>
       {selectModalType === 'multi' && applyBtn && (
         <View style={[styles.footer, { paddingHorizontal: padding, paddingTop: padding }]}>
           <Button

@@ -11,11 +11,11 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 export interface WelcomeScreenProps {
   children: ReactNode;
   hasNotice?: boolean;
-  sloganSize?: 'sm' | 'lg';
+  sloganSize?: 'sm' | 'md';
 }
 
 /** The frame of the screens that come before the wallet, the lock among them: the brand over a picture. A tap beside a field ends typing. */
-export function WelcomeScreen({ children, hasNotice = true, sloganSize = 'lg' }: WelcomeScreenProps) {
+export function WelcomeScreen({ children, hasNotice = true, sloganSize = 'md' }: WelcomeScreenProps) {
   const { top, bottom } = useSafeAreaInsets();
   const { colorTextLight4 } = useQuilletTheme().qlThemes;
   return (

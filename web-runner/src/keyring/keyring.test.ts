@@ -156,6 +156,15 @@ describe('backups of accounts', () => {
     expect(opened.address).toBe(address);
   });
 
+  test('a file never brings another account than the one it names', async () => {
+    const file = await exportAccount(`${DEV_PHRASE}//Alice`, 'old password');
+    const changed = { ...file, encoding: { ...file.encoding, content: ['pkcs8', 'ed25519'] } };
+    const request = { address: ALICE, password: 'old password', isAllowed: true, withMasterPassword: true };
+    const page = await openWallet();
+    await expect(page.ask('pri(json.restoreV2)', { ...request, file: changed })).rejects.toThrow('damaged');
+    expect((await list(page)).accounts).toEqual([]);
+  });
+
   test('a file of several accounts brings all of them or none', async () => {
     const one = await exportAccount(`${DEV_PHRASE}//Alice`, 'batch');
     const two = await exportAccount(`${DEV_PHRASE}//Bob`, 'batch');
@@ -183,6 +192,10 @@ describe('master password', () => {
       page.ask('pri(keyring.change)', { createNew: false, oldPassword, newPassword: 'next' });
     expect(await change('wrong')).toEqual({ status: false, errors: ['Wrong password'] });
     expect(await change(PASSWORD)).toEqual({ status: true, errors: [] });
+    // Once more, as after a reload that took the first answer with it.
+    expect(await change(PASSWORD)).toEqual({ status: true, errors: [] });
+    const create = (newPassword: string) => page.ask('pri(keyring.change)', { createNew: true, newPassword });
+    expect(await create('next')).toEqual({ status: true, errors: [] });
     expect(await page.ask('pri(keyring.subscribe)', {})).toMatchObject({ isLocked: false });
     expect(await page.ask('pri(keyring.export.mnemonic)', { address, password: 'next' })).toEqual({
       result: TEST_PHRASE,
@@ -190,9 +203,7 @@ describe('master password', () => {
     await expect(page.ask('pri(keyring.export.mnemonic)', { address, password: PASSWORD })).rejects.toThrow(
       'Wrong password',
     );
-    expect(await page.ask('pri(keyring.change)', { createNew: true, newPassword: 'thief' })).toMatchObject({
-      status: false,
-    });
+    expect(await create('thief')).toMatchObject({ status: false });
   });
 
   test('a wrong password leaves an open wallet open; a locked one adds no keys', async () => {

@@ -96,11 +96,25 @@ export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) 
     return vaultKey;
   }
 
-  function keyFor(password: string): VaultKey {
+  function findKey(password: string): VaultKey | null {
     const { vault } = content.get();
-    const key = vault && openVault(vault, password);
+    return vault && openVault(vault, password);
+  }
+
+  function keyFor(password: string): VaultKey {
+    const key = findKey(password);
     if (!key) throw new Error(WRONG_PASSWORD);
     return key;
+  }
+
+  /**
+   * Opens the keyring if the password is in force already. A page that is reloaded takes the answer to a new password with
+   * it: the user then sees a failure and sends the same once more.
+   */
+  function tryToOpen(password: string): boolean {
+    const key = findKey(password);
+    if (key) setKey(key);
+    return key !== null;
   }
 
   /** Puts a new vault in the place of the old one. */
@@ -140,12 +154,15 @@ export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) 
     },
 
     async createPassword(password: string): Promise<void> {
+      if (tryToOpen(password)) return;
       if (content.get().vault) throw new Error('There is a master password already');
       await setPassword(password, null);
     },
 
     async changePassword(oldPassword: string, password: string): Promise<void> {
-      await setPassword(password, keyFor(oldPassword));
+      const oldKey = findKey(oldPassword);
+      if (oldKey) await setPassword(password, oldKey);
+      else if (!tryToOpen(password)) throw new Error(WRONG_PASSWORD);
     },
 
     /** Erases accounts and master password. */

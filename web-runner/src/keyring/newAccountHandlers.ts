@@ -27,7 +27,10 @@ export function createNewAccountHandlers(keyring: Keyring) {
   }
 
   async function fromBackupFile(file: CheckedBackupFile, password: string, name?: string): Promise<OwnAccount> {
-    return accountFromPair(name ?? file.meta.name ?? '', file.type, openBackupFile(file, password));
+    const account = await accountFromPair(name ?? file.meta.name ?? '', file.type, openBackupFile(file, password));
+    // The key type stands outside the enciphered part: with another one, the key opens another account.
+    if (account.address !== file.address) throw new Error('The backup file is damaged');
+    return account;
   }
 
   function checkExternal(request: CreateAccountExternalRequest): AccountExternalError | null {

@@ -25,5 +25,5 @@ test('prices of now and of a day ago, in the chosen currency', () => {
   });
   // The app keeps the last prices rather than take these.
   expect(inCurrency({ ...prices, rates }, 'JPY')).toMatchObject({ priceMap: {}, ready: false });
-  expect(() => readRates('<html>')).toThrow();
+  expect(() => readRates('<html>')).toThrow('The price service gave no rates');
 });

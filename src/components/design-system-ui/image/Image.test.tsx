@@ -15,5 +15,6 @@ test.each(['https://pictures.example/a.SVG', 'https://pictures.example/a.png'])(
 
 test('nothing is awaited without a picture', async () => {
   await render(<Image />);
-  await expect(screen.findByRole('progressbar', undefined, { timeout: 300 })).rejects.toThrow();
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(isLoading()).toBe(false);
 });

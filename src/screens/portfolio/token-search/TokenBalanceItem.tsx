@@ -34,7 +34,7 @@ export function TokenBalanceItem({
       <View style={styles.row}>
         <Logo size={40} token={slug.toLowerCase()} isShowSubLogo subNetwork={chain} />
         <View style={styles.name}>
-          <Typography.Text size="lg" ellipsis style={[FontSemiBold, { color: theme.colorTextLight1 }]}>
+          <Typography.Text size="md" ellipsis style={[FontSemiBold, { color: theme.colorTextLight1 }]}>
             {symbol}
           </Typography.Text>
           <Typography.Text size="sm" ellipsis style={{ color: theme.colorTextLight4 }}>
