@@ -20,7 +20,12 @@ const layerRules = layers.slice(0, -1).map((layer, index) => ({
   comment: `${layer} may not import from a layer above it`,
   severity: 'error',
   from: { path: inside(layer), pathNot: inside('src/core/shell') },
-  to: { path: layers.slice(index + 1).map(inside).join('|') },
+  to: {
+    path: layers
+      .slice(index + 1)
+      .map(inside)
+      .join('|'),
+  },
 }));
 
 module.exports = {

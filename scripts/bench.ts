@@ -14,18 +14,18 @@ import { measureStore } from './bench/store.ts';
 import { measureUnlock } from './bench/unlock.ts';
 import { chromiumPath } from './chromium.ts';
 
-const measurements: Measurement[] = [
-  measureChooser,
-  measureEngine,
-  measureKeyring,
-  measureBalances,
-  measureStart,
-  measureStore,
-  measureUnlock,
-  measureNewAccount,
-  measureRegistry,
-  measureSizes,
-];
+const measurements: Record<string, Measurement> = {
+  chooser: measureChooser,
+  engine: measureEngine,
+  keyring: measureKeyring,
+  balances: measureBalances,
+  start: measureStart,
+  store: measureStore,
+  unlock: measureUnlock,
+  newAccount: measureNewAccount,
+  registry: measureRegistry,
+  sizes: measureSizes,
+};
 
 function line({ what, value, unit, bare, goal }: Row): string[] {
   const shown = `${value.toFixed(value < 10 ? 1 : 0)} ${unit}`;
@@ -39,11 +39,14 @@ function print(lines: string[][]) {
   for (const cells of lines) console.log(cells.map((cell, column) => cell.padEnd(widths[column] ?? 0)).join('  '));
 }
 
+// `npm run bench -- start store` measures these alone.
+const names = process.argv.length > 2 ? process.argv.slice(2) : Object.keys(measurements);
+
 Object.assign(process.env, localSettings, { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' });
 for (const command of [
   ['node', 'scripts/build-engine.mjs'],
   ['expo', 'export', '-p', 'web', '--output-dir', 'dist/web'],
-  ['expo', 'export', '-p', 'android', '--output-dir', 'dist/android'],
+  ...(names.includes('sizes') ? [['expo', 'export', '-p', 'android', '--output-dir', 'dist/android']] : []),
 ]) {
   execFileSync(command[0] ?? '', command.slice(1), { stdio: 'ignore' });
 }
@@ -52,10 +55,18 @@ await import('./serve-built.ts');
 const browser = await chromium.launch({ executablePath: chromiumPath() });
 const rows: Row[] = [];
 // One after the other: two measurements at once would measure each other.
-for (const measure of measurements) rows.push(...(await measure(browser)));
+for (const name of names) {
+  try {
+    rows.push(...((await measurements[name]?.(browser)) ?? []));
+  } catch (error) {
+    // The others are worth having all the same.
+    console.error(`"${name}" could not be measured:`, error);
+    process.exitCode = 1;
+  }
+}
 await browser.close();
 print([
   ['median of several runs, processor slowed 4 times', '', 'beside the bare libraries', 'goal', ''],
   ...rows.map(line),
 ]);
-process.exit(0);
+process.exit();

@@ -17,7 +17,12 @@ async function frameAgent(): Promise<string> {
 /** Serves the built engine where the phone's own file server would. */
 export async function serveEngine(folder = 'Web.bundle') {
   const agent = await frameAgent();
-  const server = serveSite({ folder, page: (html) => html.replace(/<head>|<!doctype html>/i, `$&${agent}`) });
+  const server = serveSite({
+    folder,
+    page: (html) => html.replace(/<head>|<!doctype html>/i, `$&${agent}`),
+    // A process of its own, as a phone's web view has: the browser would run both on the app's thread.
+    headers: { 'Origin-Agent-Cluster': '?1' },
+  });
   await listen(server, localWorld.enginePort);
   return server;
 }

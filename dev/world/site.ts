@@ -20,8 +20,7 @@ interface Site {
   folder: string;
   /** Changes a page on its way to the browser. */
   page?: (html: string) => string;
-  /** Pages of other origins may read the files. */
-  isOpen?: boolean;
+  headers?: Record<string, string>;
 }
 
 async function fileFor(folder: string, path: string) {
@@ -32,9 +31,8 @@ async function fileFor(folder: string, path: string) {
 }
 
 /** Serves a built site: index.html for the app's routes, 404 for missing files. */
-export function serveSite({ folder, page, isOpen = false }: Site): Server {
+export function serveSite({ folder, page, headers = {} }: Site): Server {
   return createServer((request, response) => {
-    if (isOpen) response.setHeader('Access-Control-Allow-Origin', '*');
     void (async () => {
       const path = decodeURIComponent((request.url ?? '/').split('?')[0] ?? '/');
       const file = await fileFor(folder, path);
@@ -43,7 +41,7 @@ export function serveSite({ folder, page, isOpen = false }: Site): Server {
         return;
       }
       const type = types[extname(file)] ?? 'application/octet-stream';
-      response.writeHead(200, { 'Content-Type': type, 'Cache-Control': 'no-cache' });
+      response.writeHead(200, { 'Content-Type': type, 'Cache-Control': 'no-cache', ...headers });
       if (page && extname(file) === '.html') {
         const chunks: Buffer[] = [];
         for await (const chunk of createReadStream(file)) chunks.push(chunk as Buffer);

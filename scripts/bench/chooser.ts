@@ -1,71 +1,80 @@
 import type { Page } from '@playwright/test';
 import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
 
+// Both are measured the second time: the first time the browser still compiles the code, as a phone never does.
+
 const CHOOSERS = 'http://localhost:4173/gallery?only=Choosers';
 /** The sheet comes in before its list is built. */
 const LIST_DELAY = 100;
+/** A row on the first screen that has no "x". */
+const ROW = '(Kusama 2)';
 
-/** From the moment the list may be built until its first row has been painted. */
+const openTokens = async (page: Page) => {
+  await page.getByText('Token', { exact: true }).tap();
+  await page.getByText(ROW).waitFor();
+};
+
+/** From the end of the list delay until the first rows have been painted. */
 async function timeToList(page: Page) {
-  await page.addInitScript((listDelay) => {
-    const wait = window.setTimeout.bind(window);
-    const state = window as unknown as { drawnAfter?: number };
-    const isListShown = () => document.body.textContent?.includes('(Kusama 2)');
-    window.setTimeout = ((action: () => void, time?: number) =>
-      wait(() => {
-        const start = performance.now();
-        action();
-        if (time !== listDelay) return;
-        const look = () => {
-          if (isListShown()) wait(() => (state.drawnAfter ??= performance.now() - start));
-          else if (performance.now() - start < 5000) requestAnimationFrame(look);
-        };
-        requestAnimationFrame(look);
-      }, time)) as typeof setTimeout;
-  }, LIST_DELAY);
+  await page.addInitScript(
+    ([listDelay, row]) => {
+      const wait = window.setTimeout.bind(window);
+      const state = window as unknown as { times: number[] };
+      state.times = [];
+      const watch = (start: number) => {
+        if (document.body.textContent?.includes(row)) wait(() => state.times.push(performance.now() - start));
+        else if (performance.now() - start < 5000) requestAnimationFrame(() => watch(start));
+      };
+      window.setTimeout = ((action: () => void, time?: number) =>
+        wait(() => {
+          if (time === listDelay) watch(performance.now());
+          action();
+        }, time)) as typeof setTimeout;
+    },
+    [LIST_DELAY, ROW] as const,
+  );
+  await page.goto(CHOOSERS);
   await openTokens(page);
-  const handle = await page.waitForFunction(() => (window as unknown as { drawnAfter?: number }).drawnAfter);
+  // The header's back button: after a cancel the list is built anew.
+  await page.touchscreen.tap(26, 28);
+  await page.getByText(ROW).waitFor({ state: 'detached' });
+  await openTokens(page);
+  const handle = await page.waitForFunction(() => (window as unknown as { times: number[] }).times[1]);
   return Number(await handle.jsonValue());
 }
 
 /** From a typed letter until the list that answers it has been painted. */
 async function timeToAnswer(page: Page) {
-  await openTokens(page);
-  await page.getByText('(Kusama 2)').waitFor();
-  await page.getByPlaceholder('Search').focus();
-  await page.evaluate(() => {
-    const state = window as unknown as { answeredAfter?: number };
-    document.addEventListener(
-      'keydown',
-      ({ timeStamp }) => {
-        const look = () => {
-          if (document.body.textContent?.includes('(Kusama 2)')) requestAnimationFrame(look);
-          else setTimeout(() => (state.answeredAfter = performance.now() - timeStamp));
-        };
-        requestAnimationFrame(look);
-      },
-      { once: true },
-    );
-  });
-  await page.keyboard.press('x');
-  const handle = await page.waitForFunction(() => (window as unknown as { answeredAfter?: number }).answeredAfter);
-  return Number(await handle.jsonValue());
-}
-
-async function openTokens(page: Page) {
   await page.goto(CHOOSERS);
-  await page.getByText('Token', { exact: true }).tap();
+  await openTokens(page);
+  const search = page.getByPlaceholder('Search');
+  await search.press('x');
+  await page.getByText(ROW).waitFor({ state: 'detached' });
+  await search.press('Backspace');
+  await page.getByText(ROW).waitFor();
+  await page.evaluate((row) => {
+    const state = window as unknown as { time?: number };
+    const watch = (start: number) => {
+      if (document.body.textContent?.includes(row)) requestAnimationFrame(() => watch(start));
+      else setTimeout(() => (state.time = performance.now() - start));
+    };
+    // Text boxes keep their keys to themselves, but not from those who ask first.
+    document.addEventListener('keydown', ({ timeStamp }) => watch(timeStamp), { once: true, capture: true });
+  }, ROW);
+  await search.press('x');
+  const handle = await page.waitForFunction(() => (window as unknown as { time?: number }).time);
+  return Number(await handle.jsonValue());
 }
 
 export const measureChooser: Measurement = async (browser) => [
   {
-    what: 'chooser: 1,000 tokens, first sight of the list',
+    what: 'chooser of 1,000 tokens: list delay to list',
     unit: 'ms',
     goal: 100,
     value: await medianOf(7, () => onSlowPhone(browser, timeToList)),
   },
   {
-    what: 'chooser: a letter typed to its answer',
+    what: 'chooser of 1,000 tokens: letter to answer',
     unit: 'ms',
     value: await medianOf(7, () => onSlowPhone(browser, timeToAnswer)),
   },

@@ -1,4 +1,4 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser, Frame, Page } from '@playwright/test';
 
 export interface Row {
   what: string;
@@ -39,8 +39,13 @@ export async function onSlowPhone<T>(browser: Browser, use: (page: Page) => Prom
   });
   try {
     const page = await context.newPage();
-    const session = await context.newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    const slowDown = async (target: Page | Frame) => {
+      const session = await context.newCDPSession(target);
+      await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+    };
+    await slowDown(page);
+    // The engine's frame has a process of its own. Other frames have none, and no session either.
+    page.on('framenavigated', (frame) => frame.parentFrame() && void slowDown(frame).catch(() => undefined));
     return await use(page);
   } finally {
     await context.close();

@@ -50,10 +50,8 @@ async function copyCode(from: Address, to: Address) {
 
 /** A chain with the id of the Ethereum test network, the bridge and the tokens that the wallet lists. */
 export async function startEvmChain() {
-  const { ended } = startProgram('anvil', [
-    ...['--host', '127.0.0.1', '--port', String(localWorld.evmPort)],
-    ...['--chain-id', String(sepolia.id)],
-  ]);
+  const options = `--host 127.0.0.1 --port ${localWorld.evmPort} --chain-id ${sepolia.id}`;
+  const { ended } = startProgram('anvil', options.split(' '));
   const [code] = await Promise.all([compileContracts(), whenReady(ended, () => client.getBlockNumber())]);
   const { Bridge = '0x', Token = '0x', Multicall3 = '0x' } = code;
   await deploy(Bridge);

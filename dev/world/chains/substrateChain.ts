@@ -30,9 +30,18 @@ const tokens = [
 const owner = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 
 const details = {
-  ...{ owner, issuer: owner, admin: owner, freezer: owner },
-  ...{ supply: '1000000000000000000000000', deposit: 0, minBalance: 1, isSufficient: true },
-  ...{ accounts: 1000, sufficients: 1000, approvals: 0, isFrozen: false },
+  owner,
+  issuer: owner,
+  admin: owner,
+  freezer: owner,
+  supply: '1000000000000000000000000',
+  deposit: 0,
+  minBalance: 1,
+  isSufficient: true,
+  accounts: 1000,
+  sufficients: 1000,
+  approvals: 0,
+  isFrozen: false,
 };
 
 /** A chain with a real runtime (balances, assets, uniques, cross-chain messages) in place of the Halvern network. */
@@ -43,10 +52,8 @@ export async function startSubstrateChain() {
   const unfinished = `${description}.${process.pid}`;
   await writeFile(unfinished, JSON.stringify({ ...(JSON.parse(chainDescription) as object), bootNodes: [] }));
   await rename(unfinished, description);
-  const { ended } = startProgram('chopsticks', [
-    ...['--chain-spec', description, '--build-block-mode', 'Instant'],
-    ...['--host', '127.0.0.1', '--port', String(localWorld.substratePort)],
-  ]);
+  const options = `--chain-spec ${description} --build-block-mode Instant --host 127.0.0.1`;
+  const { ended } = startProgram('chopsticks', [...options.split(' '), '--port', String(localWorld.substratePort)]);
   await whenReady(ended, () => call('system_chain', []));
   await call('dev_setStorage', [
     {

@@ -62,6 +62,7 @@ export function Header({ rightComponent, disabled }: HeaderProps) {
           size="xs"
           disabled={disabled}
           onPress={openMenu}
+          accessibilityLabel={i18n.header.settings}
           icon={<MenuBarLogo />}
           style={[styles.leftButton, disabledStyle]}
         />

@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
   },
   label: { ...FontMedium, fontSize: 12, lineHeight: 20 },
   row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  input: { ...FontMedium, flex: 1, padding: 0, fontSize: 14, lineHeight: 22, color: ColorMap.light },
+  input: { ...FontMedium, flex: 1, padding: 0, marginRight: 8, fontSize: 14, lineHeight: 22, color: ColorMap.light },
 });

@@ -53,7 +53,8 @@ export const keychain: Keychain = {
         service: item,
         // Void as soon as somebody enrols another finger or face.
         accessControl: ACCESS_CONTROL.BIOMETRY_CURRENT_SET,
-        accessible: ACCESSIBLE.WHEN_UNLOCKED,
+        // Never on another device, by a backup or otherwise.
+        accessible: ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
         authenticationPrompt: prompt,
       }),
     );

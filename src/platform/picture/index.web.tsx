@@ -2,6 +2,10 @@ import { StyleSheet } from 'react-native';
 import { unstable_createElement as createElement } from 'react-native-web';
 import type { PictureProps } from './types';
 
+interface PictureEvent {
+  currentTarget: HTMLImageElement;
+}
+
 /**
  * The browser's own picture element, which also sees to caching. A list of tokens has dozens of pictures, and here the
  * phone's component takes several times as long to draw one.
@@ -12,8 +16,13 @@ export function Picture({ source, contentFit = 'cover', accessibilityLabel, onLo
     alt: accessibilityLabel ?? '',
     src: address || undefined,
     draggable: false,
-    onLoad: onLoadEnd,
-    onError: () => {
+    onLoad: ({ currentTarget }: PictureEvent) => {
+      currentTarget.style.visibility = '';
+      onLoadEnd?.();
+    },
+    onError: ({ currentTarget }: PictureEvent) => {
+      // Nothing, in place of the browser's sign for a broken picture.
+      currentTarget.style.visibility = 'hidden';
       onError?.();
       onLoadEnd?.();
     },

@@ -36,6 +36,7 @@ export function AccountDetail({ navigation, route }: ScreenProps<'EditAccount'>)
       navigation={navigation}
       title={i18n.header.accountDetails}
       rightIcon={XIcon}
+      rightIconLabel={i18n.common.close}
       onPressRightIcon={useGoHome()}
     >
       <ScrollView contentContainerStyle={[styles.content, { gap: theme.sizeSM }]} keyboardShouldPersistTaps="handled">

@@ -5,6 +5,7 @@ import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithS
 import { kvStore } from '@/core/kvStore';
 import { createAccountSuriV2, createBTCAccount, createSeedV2, generateBTCSeed } from '@/core/messages/requests';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
+import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 import { reportBitcoinAccount, reportEvmAccount } from '@/services/user/reportNewAccount';
 import { InitSecretPhrase } from './InitSecretPhrase';
@@ -18,6 +19,8 @@ export interface PhraseCreationProps {
   isBitcoin: boolean;
   isBack: boolean;
 }
+
+const showTrouble = (error: Error) => toast.show(error.message, { type: 'danger' });
 
 /** Shows a new phrase, has it confirmed word by word, and makes its accounts. The phrase stays in this component. */
 export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCreationProps) {
@@ -33,10 +36,7 @@ export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCrea
     isBitcoin ? generateBTCSeed() : createSeedV2(undefined, undefined, keyTypes),
   );
   useEffect(() => {
-    askForSeed().then(
-      (reply) => setSeed(reply.seed),
-      () => undefined,
-    );
+    askForSeed().then((reply) => setSeed(reply.seed), showTrouble);
   }, []);
 
   const createAccounts = async (phrase: string) => {
@@ -53,7 +53,8 @@ export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCrea
     try {
       await createAccounts(seed);
       await leaveCreation(isBack);
-    } catch {
+    } catch (error) {
+      showTrouble(error as Error);
       setIsBusy(false);
     }
   };

@@ -56,9 +56,11 @@ export function SecretImport({
   const input = useRef<TextInputInstance>(null);
   const [text, setText] = useState<string>();
   const [isImporting, setIsImporting] = useState(false);
+  const [refusal, setRefusal] = useState<{ secret: string; reason: string }>();
 
   const secret = readSecret(text ?? '');
   const check = useSecretCheck(secret, checkSecret);
+  const errors = getErrors(check, text);
   const canImport = check.status === 'accepted' && isComplete && !isImporting;
   useHandlerHardwareBackPress(isImporting);
 
@@ -71,10 +73,12 @@ export function SecretImport({
 
   const importAccount = async () => {
     setIsImporting(true);
+    setRefusal(undefined);
     try {
       await createAccount(secret);
       goHome();
-    } catch {
+    } catch (error) {
+      setRefusal({ secret, reason: (error as Error).message });
       setIsImporting(false);
     }
   };
@@ -88,6 +92,7 @@ export function SecretImport({
       disabled={isImporting}
       onPressBack={() => navigation.goBack()}
       rightIcon={XIcon}
+      rightIconLabel={i18n.common.close}
       disableRightButton={isImporting}
       onPressRightIcon={goHome}
     >
@@ -105,7 +110,7 @@ export function SecretImport({
           onChangeText={setText}
           onSubmitEditing={submit}
           editable={!isImporting}
-          errorMessages={getErrors(check, text)}
+          errorMessages={refusal?.secret === secret ? [...errors, refusal.reason] : errors}
           style={{ height: inputHeight }}
         />
         {renderChoice?.(isImporting)}

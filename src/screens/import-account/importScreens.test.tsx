@@ -110,14 +110,16 @@ test('a phrase needs a type of account', async () => {
   expect(createAccountSuriV2).toHaveBeenCalledWith(expect.objectContaining({ types: ['ethereum'] }));
 });
 
-test('a refused import leaves the phrase for another attempt', async () => {
+test('a refused import says why and leaves the phrase for another attempt', async () => {
   createAccountSuriV2.mockRejectedValueOnce(new Error('The keyring is locked'));
   await open(ImportEvmSeedPhrase);
   await type('two words');
   await pressReturn();
   await wait(0);
   expect(mockGoHome).not.toHaveBeenCalled();
+  expect(screen.getByText('The keyring is locked')).toBeTruthy();
   await pressReturn();
   await wait(0);
+  expect(screen.queryByText('The keyring is locked')).toBeNull();
   expect(mockGoHome).toHaveBeenCalledTimes(1);
 });

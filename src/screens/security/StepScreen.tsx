@@ -2,6 +2,7 @@ import { InfoIcon } from 'phosphor-react-native';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
+import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
 export interface StepScreenProps {
@@ -24,6 +25,7 @@ export function StepScreen({ title, onPressBack, isBusy = false, children, foote
       onPressBack={onPressBack}
       disabled={isBusy}
       rightIcon={InfoIcon}
+      rightIconLabel={i18n.common.info}
       disableRightButton={isBusy}
     >
       <ScrollView

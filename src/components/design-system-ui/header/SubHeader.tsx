@@ -1,6 +1,7 @@
 import { CaretLeftIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { Button } from '../button/Button';
@@ -23,6 +24,8 @@ export interface SubHeaderProps {
   icon?: ReactNode;
   /** The right button shows when it has an icon or a title. */
   rightIcon?: PhosphorIcon;
+  /** What the right button does, for those who don't see its icon. */
+  rightIconLabel?: string;
   rightButtonTitle?: string;
   onPressRightIcon?: () => void;
   rightIconColor?: string;
@@ -40,6 +43,7 @@ export function SubHeader({
   disabled,
   icon,
   rightIcon,
+  rightIconLabel,
   rightButtonTitle = '',
   onPressRightIcon,
   rightIconColor = ColorMap.light,
@@ -77,6 +81,7 @@ export function SubHeader({
           type="ghost"
           size="xs"
           style={styles.leftButton}
+          accessibilityLabel={i18n.common.back}
           disabled={disabled}
           onPress={onPressBack}
           icon={
@@ -91,6 +96,7 @@ export function SubHeader({
           type="ghost"
           size="xs"
           style={styles.rightButton}
+          accessibilityLabel={rightIconLabel}
           onLayout={({ nativeEvent }) => setRightButtonWidth(nativeEvent.layout.width)}
           disabled={disableRightButton}
           onPress={onPressRightIcon}

@@ -1,4 +1,5 @@
 import { createKeychainPassword } from '@/core/lock/biometricKeychain';
+import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { keyringChangeMasterPassword } from '@/core/messages/requests';
 import type { KeyringAnswer } from '@/core/messages/records/accounts';
 import { updateUseBiometric } from '@/core/store/slices/mobileSettings';
@@ -7,6 +8,7 @@ import { replaceMasterPassword } from './replaceMasterPassword';
 
 const done: string[] = [];
 jest.mock('@/core/lock/biometricKeychain', () => ({ createKeychainPassword: jest.fn() }));
+jest.mock('@/core/lock/unlockKeyring', () => ({ unlockKeyring: jest.fn() }));
 jest.mock('@/core/messages/requests', () => ({ keyringChangeMasterPassword: jest.fn() }));
 
 const accepted: KeyringAnswer = { status: true, errors: [] };
@@ -24,6 +26,14 @@ test.each<[string, boolean, boolean, Promise<KeyringAnswer>, string[] | null, st
     ['keychain new', 'keyring', 'keychain old'],
   ],
   ['biometrics are off', false, true, Promise.resolve(refused), ['Wrong password'], ['keyring']],
+  [
+    'the answer got lost, not the change',
+    true,
+    true,
+    Promise.reject(new Error('Webview is not ready')),
+    [],
+    ['keychain new', 'keyring'],
+  ],
 ])('%s', async (_, isUseBiometric, isStored, answer, errors, steps) => {
   dispatch(updateUseBiometric(isUseBiometric));
   done.length = 0;
@@ -31,6 +41,12 @@ test.each<[string, boolean, boolean, Promise<KeyringAnswer>, string[] | null, st
     done.push(`keychain ${password}`);
     return isStored;
   });
+  jest.mocked(unlockKeyring).mockImplementation(() =>
+    answer.then(
+      ({ status }) => (status ? null : 'Invalid master password'),
+      () => null,
+    ),
+  );
   jest.mocked(keyringChangeMasterPassword).mockImplementation(() => {
     done.push('keyring');
     return answer;

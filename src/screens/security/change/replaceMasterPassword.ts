@@ -1,4 +1,5 @@
 import { createKeychainPassword } from '@/core/lock/biometricKeychain';
+import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { keyringChangeMasterPassword } from '@/core/messages/requests';
 import { store } from '@/core/store/store';
 import { getRefusals } from '../getRefusals';
@@ -10,6 +11,8 @@ export async function replaceMasterPassword(oldPassword: string, newPassword: st
   if (isUseBiometric && !(await createKeychainPassword(newPassword))) return null;
 
   const errors = await getRefusals(keyringChangeMasterPassword({ createNew: false, newPassword, oldPassword }));
-  if (isUseBiometric && errors.length > 0) await createKeychainPassword(oldPassword);
+  // The engine's page may have gone after the change and before its answer: the keyring knows which password holds.
+  if (errors.length === 0 || (await unlockKeyring(newPassword)) === null) return [];
+  if (isUseBiometric) await createKeychainPassword(oldPassword);
   return errors;
 }
