@@ -68,6 +68,8 @@ const config: ExpoConfig = {
   ],
   experiments: {
     reactCompiler: true,
+    // Otherwise the browser loads at the start whatever two of the parts share that come later.
+    chunking: { mode: 'granular' },
     inlineModules: { watchedDirectories: ['src/platform'] },
   },
 };

@@ -32,7 +32,7 @@ module.exports = {
       transformIgnorePatterns: [
         preset.transformIgnorePatterns[0].replace(
           '(?!(',
-          '(?!(react-redux|@reduxjs|immer|@shopify|phosphor-react-native|marked|@scure|@noble|micro-packed|',
+          '(?!(react-redux|@reduxjs|immer|phosphor-react-native|marked|@scure|@noble|micro-packed|',
         ),
         ...preset.transformIgnorePatterns.slice(1),
       ],

@@ -1,11 +1,11 @@
-import { chromium } from '@playwright/test';
 import { execFileSync } from 'node:child_process';
+import { chromium } from '@playwright/test';
 import { localSettings } from '../dev/world/settings.ts';
-import type { Measurement, Row } from './bench/measure.ts';
 import { measureBalances } from './bench/balances.ts';
 import { measureChooser } from './bench/chooser.ts';
 import { measureEngine } from './bench/engine.ts';
 import { measureKeyring } from './bench/keyring.ts';
+import type { Measurement, Row } from './bench/measure.ts';
 import { measureNewAccount } from './bench/newAccount.ts';
 import { measureRegistry } from './bench/registry.ts';
 import { measureSizes } from './bench/sizes.ts';

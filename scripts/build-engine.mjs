@@ -1,9 +1,10 @@
 // Builds the engine's site into "Web.bundle".
-import { build } from 'esbuild';
+
 import { createHash } from 'node:crypto';
 import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { build } from 'esbuild';
 
 const started = performance.now();
 const root = fileURLToPath(new URL('..', import.meta.url));

@@ -1,8 +1,8 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { serveEngine } from '../dev/world/engineSite.ts';
-import { startWorld } from '../dev/world/startWorld.ts';
 import { localSettings, localWorld } from '../dev/world/settings.ts';
+import { startWorld } from '../dev/world/startWorld.ts';
 
 const isFree = (port: number) =>
   new Promise<boolean>((resolve) => {

@@ -22,14 +22,10 @@ export function Gallery() {
   const [areFontsLoaded] = useFonts(appFonts);
 
   useEffect(() => {
-    if (areFontsLoaded) {
-      scrollToSection(decodeURIComponent(window.location.hash.slice(1)));
-    }
+    if (areFontsLoaded) scrollToSection(decodeURIComponent(window.location.hash.slice(1)));
   }, [areFontsLoaded]);
 
-  if (!areFontsLoaded) {
-    return null;
-  }
+  if (!areFontsLoaded) return null;
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>

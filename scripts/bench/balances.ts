@@ -1,9 +1,8 @@
 import type { Browser, Page } from '@playwright/test';
-import { build } from 'esbuild';
-import type { Balances } from '../../src/core/messages/records/balances.ts';
-import { listen, serve, type Answer } from '../../dev/world/http.ts';
 import { localWorld } from '../../dev/world/settings.ts';
+import type { Balances } from '../../src/core/messages/records/balances.ts';
 import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+import { serveBarePage } from './serveBarePage.ts';
 
 const BARE_PORT = 4175;
 const ENGINE = 'http://localhost:9135/site/index.html?platform=android';
@@ -13,7 +12,7 @@ const evmAddress = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const chains = ['halvernDevelopment-', 'sepolia_ethereum-'];
 
 /** The same balances with the libraries that one would take for it. */
-const barePage = `
+const bareScript = `
   import { ApiPromise, WsProvider } from '@polkadot/api';
   import { createPublicClient, erc20Abi, http } from 'viem';
   import { sepolia } from 'viem/chains';
@@ -39,23 +38,6 @@ const barePage = `
   }
 
   Promise.all([readSubstrate(), readEvm()]).then(() => { window.balancesAt = performance.now(); });`;
-
-async function serveBarePage() {
-  const { outputFiles } = await build({
-    stdin: { contents: barePage, resolveDir: process.cwd() },
-    bundle: true,
-    minify: true,
-    write: false,
-    define: { global: 'globalThis' },
-    logLevel: 'error',
-  });
-  const script = outputFiles[0]?.text ?? '';
-  const answer = (path: string): Answer =>
-    path === '/main.js'
-      ? { status: 200, type: 'text/javascript', body: script }
-      : { status: 200, type: 'text/html', body: '<!doctype html><body><script src="/main.js"></script>' };
-  await listen(serve([({ path }) => answer(path)]), BARE_PORT);
-}
 
 const balancesAt = async (page: Page) => {
   const handle = await page.waitForFunction(() => (window as unknown as { balancesAt?: number }).balancesAt);
@@ -120,7 +102,7 @@ const timeToBalances = (browser: Browser, open: (page: Page) => Promise<unknown>
   );
 
 export const measureBalances: Measurement = async (browser) => {
-  await serveBarePage();
+  await serveBarePage(bareScript, BARE_PORT);
   return [
     {
       what: 'balances: page load to those of two chains',

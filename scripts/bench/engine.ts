@@ -1,14 +1,13 @@
 import type { Browser, Page } from '@playwright/test';
-import { build } from 'esbuild';
-import { listen, serve, type Answer } from '../../dev/world/http.ts';
 import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+import { serveBarePage } from './serveBarePage.ts';
 
 const BARE_PORT = 4174;
 export const BARE_PAGE = `http://localhost:${BARE_PORT}`;
 const ENGINE = 'http://localhost:9135/site/index.html?platform=android';
 
 /** Loads the cryptography that the engine cannot do without, and nothing else. */
-const barePage = `
+const bareScript = `
   import { cryptoWaitReady, scryptEncode } from '@polkadot/util-crypto';
   import { Keyring } from '@polkadot/keyring';
   cryptoWaitReady().then(() => {
@@ -16,23 +15,6 @@ const barePage = `
     window.scryptEncode = scryptEncode;
     window.readyAt = performance.now();
   });`;
-
-async function serveBarePage() {
-  const { outputFiles } = await build({
-    stdin: { contents: barePage, resolveDir: process.cwd() },
-    bundle: true,
-    minify: true,
-    write: false,
-    define: { global: 'globalThis' },
-  });
-  const script = outputFiles[0]?.text ?? '';
-  const page = '<!doctype html><body><script src="/main.js"></script>';
-  const answer = (path: string): Answer =>
-    path === '/main.js'
-      ? { status: 200, type: 'text/javascript', body: script }
-      : { status: 200, type: 'text/html', body: page };
-  await listen(serve([({ path }) => answer(path)]), BARE_PORT);
-}
 
 /** The engine's page alone; what it tells the app goes to this stand-in of the phone's channel. */
 export async function openEngine(page: Page) {
@@ -96,7 +78,7 @@ const pingTime = (browser: Browser, isBare: boolean) =>
   });
 
 export const measureEngine: Measurement = async (browser) => {
-  await serveBarePage();
+  await serveBarePage(bareScript, BARE_PORT);
   const bareReady = await timeToReady(browser, (page) => page.goto(BARE_PAGE));
   const ready = await timeToReady(browser, openEngine);
   return [

@@ -62,9 +62,7 @@ function chainRow(chain) {
 const chainRows = Object.fromEntries(Object.entries(chains).map(([slug, chain]) => [slug, chainRow(chain)]));
 
 const genesisHashes = Object.values(chainRows).flatMap(({ substrateInfo }) => substrateInfo?.genesisHash ?? []);
-if (new Set(genesisHashes).size !== genesisHashes.length) {
-  throw new Error('Two chains have one genesis hash');
-}
+if (new Set(genesisHashes).size !== genesisHashes.length) throw new Error('Two chains have one genesis hash');
 
 /** How chains with several kinds of currencies name a token of theirs. */
 function currencyId(chainSlug, symbol, token) {
@@ -133,9 +131,7 @@ const nativeSlugs = Object.entries(chainRows).flatMap(([slug, { substrateInfo, e
   return symbol ? `${slug}-NATIVE-${symbol}` : [];
 });
 const missing = [...listedTokens].filter((slug) => slug.includes('-NATIVE-') && !nativeSlugs.includes(slug));
-if (missing.length > 0) {
-  throw new Error(`Not the native token of its chain: ${missing.join(', ')}`);
-}
+if (missing.length > 0) throw new Error(`Not the native token of its chain: ${missing.join(', ')}`);
 const assetSlugs = [...new Set([...nativeSlugs, ...listedTokens])];
 
 function writeTable(file, table) {

@@ -1,11 +1,11 @@
+import { readFileSync } from 'node:fs';
+import { createRequire, registerHooks } from 'node:module';
+import { getAssetsObject } from '@paraspell/assets';
+import { getNodeConfig, getParaId, NODE_NAMES } from '@paraspell/sdk-core';
 // Public facts about chains and tokens, found in general-purpose packages.
 import { allNetworks } from '@polkadot/networks';
 import { hexToU8a, u8aConcat } from '@polkadot/util';
 import { blake2AsHex } from '@polkadot/util-crypto';
-import { getAssetsObject } from '@paraspell/assets';
-import { getNodeConfig, getParaId, NODE_NAMES } from '@paraspell/sdk-core';
-import { readFileSync } from 'node:fs';
-import { createRequire, registerHooks } from 'node:module';
 
 const require = createRequire(import.meta.url);
 const { knownGenesis } = require('@polkadot/networks/cjs/defaults/genesis');

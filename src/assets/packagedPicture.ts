@@ -5,8 +5,6 @@ export type PackagedPicture = number | { uri: string; width: number; height: num
  * The bundler's handle for browsers also carries a function. Without it the handle is plain data, as the store wants it.
  */
 export function packagedPicture(handle: PackagedPicture): PackagedPicture {
-  if (typeof handle === 'number') {
-    return handle;
-  }
+  if (typeof handle === 'number') return handle;
   return { uri: handle.uri, width: handle.width, height: handle.height };
 }

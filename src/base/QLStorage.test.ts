@@ -1,4 +1,4 @@
-import { QLStorage, type TextStore } from '@/base/QLStorage';
+import { QLStorage, type TextStore } from './QLStorage';
 
 function pageStore(): TextStore {
   const texts = new Map([['first', '1']]);

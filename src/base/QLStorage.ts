@@ -52,15 +52,11 @@ export class QLStorage {
   /** Takes over what others wrote into the page's store. */
   sync(): void {
     const store = this.#store;
-    if (!store) {
-      return;
-    }
+    if (!store) return;
     this.#copy = new Map();
     for (let index = 0; index < store.length; index++) {
       const key = store.key(index);
-      if (key !== null) {
-        this.#copy.set(key, store.getItem(key) ?? '');
-      }
+      if (key !== null) this.#copy.set(key, store.getItem(key) ?? '');
     }
   }
 }

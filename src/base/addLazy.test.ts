@@ -1,4 +1,4 @@
-import { addLazy, removeLazy } from '@/base/addLazy';
+import { addLazy, removeLazy } from './addLazy';
 
 type Options = [delay?: number, maxWait?: number, fireFirst?: boolean];
 

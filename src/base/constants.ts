@@ -7,6 +7,9 @@ export const ALL_GENESIS_HASH = null;
 /** The all-chains or all-types choice of filters and selectors. */
 export const ALL_KEY = 'all';
 
+/** The SS58 prefix of addresses that belong to no chain in particular. */
+export const GENERIC_PREFIX = 42;
+
 export const SUBSTRATE_ACCOUNT_TYPE = 'sr25519';
 export const EVM_ACCOUNT_TYPE = 'ethereum';
 export const BITCOIN_TYPE = 'bitcoin';

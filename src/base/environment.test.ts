@@ -1,5 +1,5 @@
-import { readRuntimeInfo, type Host } from '@/base/environment';
-import { parseUserAgent } from '@/base/userAgent';
+import { readRuntimeInfo, type Host } from './environment';
+import { parseUserAgent } from './userAgent';
 
 const location = { host: 'localhost:9135', protocol: 'http:' };
 const navigator = { userAgent: 'agent' };

@@ -1,5 +1,5 @@
 import { RuntimeEnvironment } from '@/base/enums/chain';
-import { parseUserAgent } from '@/base/userAgent';
+import { parseUserAgent } from './userAgent';
 
 interface ExtensionApi {
   runtime?: { getManifest?: () => { version?: string; manifest_version?: number } };
@@ -31,15 +31,11 @@ export function readRuntimeInfo(host: Host): RuntimeInfoRecord {
   const page = { host: host.location?.host, protocol: host.location?.protocol };
 
   // React Native has a window, but no document.
-  if (host.window && host.document) {
-    return { environment: RuntimeEnvironment.Web, version: userAgent, ...page };
-  }
+  if (host.window && host.document) return { environment: RuntimeEnvironment.Web, version: userAgent, ...page };
   if (host.ServiceWorkerGlobalScope && host.importScripts) {
     return { environment: RuntimeEnvironment.ServiceWorker, version: userAgent, host: page.host, protocol: 'https' };
   }
-  if (host.process?.version) {
-    return { environment: RuntimeEnvironment.Node, version: host.process.version };
-  }
+  if (host.process?.version) return { environment: RuntimeEnvironment.Node, version: host.process.version };
   const chromeManifest = host.chrome?.runtime?.getManifest?.();
   if (chromeManifest) {
     return { environment: RuntimeEnvironment.ExtensionChrome, version: chromeManifest.version ?? '', ...page };

@@ -1,4 +1,4 @@
-import { getEVMChainInfo } from '@/base/evmChains';
+import { getEVMChainInfo } from './evmChains';
 
 test('the list is loaded once, and again after a failure', async () => {
   const moonbeam = { chainId: 1284, name: 'Moonbeam' };

@@ -12,9 +12,7 @@ const chains = new Map<number, EvmChainRecord>();
 
 async function downloadChains(): Promise<void> {
   const response = await fetch(LIST_URL);
-  if (!response.ok) {
-    throw new Error(`The list of EVM chains could not be loaded (${response.status})`);
-  }
+  if (!response.ok) throw new Error(`The list of EVM chains could not be loaded (${response.status})`);
   const records = (await response.json()) as EvmChainRecord[];
   for (const record of records) {
     chains.set(record.chainId, record);
@@ -22,8 +20,6 @@ async function downloadChains(): Promise<void> {
 }
 
 export async function getEVMChainInfo(chainId: number): Promise<EvmChainRecord | undefined> {
-  if (chains.size === 0) {
-    await downloadChains();
-  }
+  if (chains.size === 0) await downloadChains();
   return chains.get(chainId);
 }

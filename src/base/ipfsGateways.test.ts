@@ -1,4 +1,4 @@
-import { listGateways, pickGateway } from '@/base/ipfsGateways';
+import { listGateways, pickGateway } from './ipfsGateways';
 
 test.each([
   ['Firefox', 'https:', 5027],

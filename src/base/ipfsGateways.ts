@@ -1,6 +1,6 @@
-import { browserName, RuntimeInfo } from '@/base/environment';
-import * as services from '@/base/nftServices';
-import { QLStorage } from '@/base/QLStorage';
+import { browserName, RuntimeInfo } from './environment';
+import * as services from './nftServices';
+import { QLStorage } from './QLStorage';
 
 export interface Gateway {
   provider: string;
@@ -11,9 +11,7 @@ export interface Gateway {
 export function listGateways(browser: string, protocol: string | undefined): Gateway[] {
   const gateways: Gateway[] = [{ provider: services.CLOUDFLARE_PINATA_SERVER, weight: 10 }];
 
-  if (browser.toLowerCase() === 'firefox') {
-    gateways.push({ provider: services.QUILLET_IPFS, weight: 5000 });
-  }
+  if (browser.toLowerCase() === 'firefox') gateways.push({ provider: services.QUILLET_IPFS, weight: 5000 });
   if (!protocol?.startsWith('http')) {
     gateways.push(
       { provider: services.NFT_STORAGE_GATEWAY, weight: 50 },

@@ -54,7 +54,7 @@ function chooseProviders(slug: string, listed: Record<string, string>): Record<s
   return endpoint ? { [name]: endpoint } : { ...listed };
 }
 
-export function makeChainInfo(slug: string, row: ChainRow): ChainInfo {
+function makeChainInfo(slug: string, row: ChainRow): ChainInfo {
   return {
     slug,
     name: row.name,

@@ -132,22 +132,16 @@ export function _getChainNativeTokenSlug(chain: ChainInfo): string {
 
 /** The explorer's base address, ending in "/". */
 export function _getBlockExplorerFromChain(chain: ChainInfo | null | undefined): string | undefined {
-  if (!chain) {
-    return undefined;
-  }
+  if (!chain) return undefined;
   const explorer = (_isPureEvmChain(chain) ? chain.evmInfo : chain.substrateInfo)?.blockExplorer;
-  if (!explorer) {
-    return undefined;
-  }
+  if (!explorer) return undefined;
   return explorer.endsWith('/') ? explorer : `${explorer}/`;
 }
 
 function findChain(chainInfoMap: Record<string, ChainInfo>, matches: (chain: ChainInfo) => boolean): ChainInfo | null {
   for (const slug in chainInfoMap) {
     const chain = chainInfoMap[slug];
-    if (chain && matches(chain)) {
-      return chain;
-    }
+    if (chain && matches(chain)) return chain;
   }
   return null;
 }
@@ -164,9 +158,7 @@ export function findChainInfoByHalfGenesisHash(
   chainInfoMap: Record<string, ChainInfo>,
   halfGenesisHash: string | undefined,
 ): ChainInfo | null {
-  if (!halfGenesisHash) {
-    return null;
-  }
+  if (!halfGenesisHash) return null;
   const wanted = halfGenesisHash.toLowerCase();
   return findChain(chainInfoMap, (chain) => _getSubstrateGenesisHash(chain).slice(2, 34).toLowerCase() === wanted);
 }
@@ -177,9 +169,7 @@ export function findNetworkJsonByGenesisHash(
   genesisHash: string | null | undefined,
   isEvm = false,
 ): ChainInfo | null {
-  if (!genesisHash) {
-    return null;
-  }
+  if (!genesisHash) return null;
   const wanted = genesisHash.toLowerCase();
   const chains = Object.values(chainInfoMap).filter((chain) =>
     _getSubstrateGenesisHash(chain).toLowerCase().includes(wanted),

@@ -1,5 +1,4 @@
 import { ThemeNames } from '@/base/enums/data';
-
 import { chainListSources, subspaceModeDomain } from './settings';
 import { _SubstrateChainType } from './types';
 import { _DEFAULT_CHAINS } from './wellKnown';

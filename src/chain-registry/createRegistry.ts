@@ -1,8 +1,7 @@
 import { GenericChainProperties, Metadata, TypeRegistry } from '@polkadot/types';
+import { GENERIC_PREFIX } from '@/base/constants';
 import { _getChainNativeTokenBasicInfo, _getChainSubstrateAddressPrefix } from './chains';
 import type { ChainInfo } from './types';
-
-const GENERIC_PREFIX = 42;
 
 /** The types with which a chain's data are read and written. `metadata` is the runtime's, in hexadecimal. */
 export function createRegistry(chain: ChainInfo, metadata: `0x${string}`): TypeRegistry {

@@ -27,12 +27,8 @@ export function _isNativeTokenBySlug(assetSlug: string): boolean {
  */
 export function _getOriginChainOfAsset(assetSlug: string): string {
   const [first = '', ...rest] = assetSlug.split('-');
-  if (!assetSlug.startsWith(_CUSTOM_PREFIX)) {
-    return first;
-  }
-  if (rest[0] !== first) {
-    return rest[0] ?? '';
-  }
+  if (!assetSlug.startsWith(_CUSTOM_PREFIX)) return first;
+  if (rest[0] !== first) return rest[0] ?? '';
   const typeIndex = rest.findIndex((piece) => assetTypes.has(piece));
   return rest.slice(0, typeIndex).join('-');
 }

@@ -1,5 +1,4 @@
 import { BRAND_TOKEN_ADDRESS } from '@/base/settings';
-
 import type { AssetRow } from './assetTable';
 import { makeAssetTable } from './assetTable';
 import type { ChainRow } from './chainTable';

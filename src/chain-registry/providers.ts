@@ -1,5 +1,4 @@
 import { ownValue } from '@/base/ownValue';
-
 import { _isCustomProvider } from './keys';
 import type { ChainInfo, ChainInfoWithState, ChainState } from './types';
 import { _ChainStatus } from './types';
@@ -47,9 +46,7 @@ export function updateLatestChainInfo(
   for (const latest of latestChains) {
     const chain = ownValue(stored.chainInfoMap, latest.slug);
     const state = ownValue(stored.chainStateMap, latest.slug);
-    if (!chain) {
-      continue;
-    }
+    if (!chain) continue;
 
     if (state) {
       const endpointInUse = chain.providers[state.currentProvider];
@@ -60,9 +57,7 @@ export function updateLatestChainInfo(
         Object.values(chain.providers).some((endpoint) => endpoint === endpointInUse);
       if (chain.chainStatus === _ChainStatus.ACTIVE && !isEndpointLeft) {
         state.currentProvider = chooseProvider(chain.providers);
-        if (state.active) {
-          needUpdateChainApiList.push(chain);
-        }
+        if (state.active) needUpdateChainApiList.push(chain);
       }
     }
 

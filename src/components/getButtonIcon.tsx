@@ -1,7 +1,7 @@
 import type { Icon as PhosphorIcon, IconWeight } from 'phosphor-react-native';
 import type { ReactElement } from 'react';
-import { Icon } from '@/components/design-system-ui';
 import type { IconSize } from '@/components/design-system-ui/icon/Icon';
+import { Icon } from './design-system-ui';
 
 /** For the `icon` of a button, which calls the result with the colour of its own label. */
 export function getButtonIcon(

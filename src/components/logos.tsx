@@ -2,8 +2,8 @@ import type { Icon as PhosphorIcon } from 'phosphor-react-native';
 import type { ReactElement } from 'react';
 import type { SvgProps } from 'react-native-svg';
 import { SVGImages } from '@/assets/SVGImages';
-import { Logo } from '@/components/design-system-ui';
 import { ColorMap } from '@/theme/colorMap';
+import { Logo } from './design-system-ui';
 
 export const getNetworkLogo = (networkKey: string, size?: number, defaultLogoKey = 'default'): ReactElement => (
   <Logo network={networkKey} size={size} defaultLogoKey={defaultLogoKey} />

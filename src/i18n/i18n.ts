@@ -1,5 +1,4 @@
 import { ownValue } from '@/base/ownValue';
-
 import type { StringTable } from './StringTable';
 import { en } from './texts/en';
 import { ja } from './texts/ja';

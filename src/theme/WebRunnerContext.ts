@@ -1,5 +1,5 @@
-import { createContext, type RefObject } from 'react';
 import type EventEmitter from 'eventemitter3';
+import { createContext, type RefObject } from 'react';
 import type { WebViewRef } from '@/platform/web-view/types';
 
 /** What the engine's page reports about itself; one shared record that only the host writes. */

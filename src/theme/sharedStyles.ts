@@ -1,13 +1,16 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import { platformName } from '@/platform/platform-name';
+import { isBrowserBuild, platformName } from '@/platform/platform-name';
 import { ColorMap } from './colorMap';
 
-export const FontLight = { fontFamily: 'PlusJakartaSans-Light' };
-export const FontRegular = { fontFamily: 'PlusJakartaSans-Regular' };
-export const FontMedium = { fontFamily: 'PlusJakartaSans-Medium' };
-export const FontSemiBold = { fontFamily: 'PlusJakartaSans-SemiBold' };
-export const FontBold = { fontFamily: 'PlusJakartaSans-Bold' };
+/** The font lacks some alphabets, Cyrillic for one. Phones draw those in their own sans-serif font, browsers don't. */
+const createFont = (name: string) => ({ fontFamily: isBrowserBuild ? `${name}, sans-serif` : name });
+
+export const FontLight = createFont('PlusJakartaSans-Light');
+export const FontRegular = createFont('PlusJakartaSans-Regular');
+export const FontMedium = createFont('PlusJakartaSans-Medium');
+export const FontSemiBold = createFont('PlusJakartaSans-SemiBold');
+export const FontBold = createFont('PlusJakartaSans-Bold');
 export const FontMonoRegular = { fontFamily: platformName === 'ios' ? 'Courier' : 'monospace' };
 
 export const FontSize0 = 12;

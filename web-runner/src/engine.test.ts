@@ -1,5 +1,4 @@
 import { NOT_SUPPORTED } from '@/core/messages/contract';
-
 import { createWalletDevice, openWallet } from './testing/openWallet';
 import { createDevice, openPage } from './testing/testPage';
 

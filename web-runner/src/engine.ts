@@ -1,8 +1,6 @@
 import { cryptoWaitReady } from '@polkadot/util-crypto';
-
 import type { WebRunnerReply, WebRunnerRequest, WebRunnerStatus } from '@/core/messages/records/transport';
 import { ReservedId } from '@/core/messages/records/transport';
-
 import { type Areas, createAreas } from './areas';
 import { KEYRING } from './keyring/keyringRecords';
 import type { NetworkModes } from './settings/networkModes';

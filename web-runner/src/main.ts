@@ -1,11 +1,8 @@
 import './page/polyfills';
-
-import { indexedDatabase } from './page/indexedDatabase';
-import './page/sharedPackages';
-
 import type { WebRunnerReply } from '@/core/messages/records/transport';
-
+import './page/sharedPackages';
 import { startEngine, TICK_MS } from './engine';
+import { indexedDatabase } from './page/indexedDatabase';
 import type { NetworkModes } from './settings/networkModes';
 import { isRequest } from './transport/transport';
 

@@ -1,5 +1,4 @@
 import { isDeepStrictEqual } from 'node:util';
-
 import { createWalletDevice, PASSWORD } from './testing/openWallet';
 import { openPage, type TestPage } from './testing/testPage';
 

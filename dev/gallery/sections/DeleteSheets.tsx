@@ -1,9 +1,9 @@
 import { PlugsIcon } from 'phosphor-react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { Button } from '@/components/design-system-ui';
 import { DeleteModal } from '@/components/confirm-modals/DeleteModal';
 import { useConfirmModal } from '@/components/confirm-modals/useConfirmModal';
+import { Button } from '@/components/design-system-ui';
 import { Case } from '../Case';
 
 const message = 'You will no longer be able to access this account via this application';

@@ -1,5 +1,6 @@
 import { CopyIcon, MagnifyingGlassIcon, QrCodeIcon } from 'phosphor-react-native';
 import { useForm } from 'react-hook-form';
+import { wait } from '@/base/wait';
 import { Button, Icon } from '@/components/design-system-ui';
 import { AddressField } from '@/components/fields/AddressField';
 import { FormItem } from '@/components/fields/FormItem';
@@ -7,7 +8,6 @@ import { InputText } from '@/components/fields/InputText';
 import { NetworkField } from '@/components/fields/NetworkField';
 import { TextField } from '@/components/fields/TextField';
 import { TokenTypeSelectField } from '@/components/fields/TokenTypeSelectField';
-import { wait } from '@/base/wait';
 import { Case } from '../Case';
 import { alice, evmAccount } from '../SampleWallet';
 

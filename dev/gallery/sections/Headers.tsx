@@ -1,10 +1,10 @@
 import { DotsThreeIcon, PlusIcon } from 'phosphor-react-native';
+import { StyleSheet, View } from 'react-native';
 import { AccountSelectField } from '@/components/design-system-ui/account-select-field/AccountSelectField';
 import { AvatarGroup } from '@/components/design-system-ui/avatar-group/AvatarGroup';
 import { SubHeader } from '@/components/design-system-ui/header/SubHeader';
-import { StyleSheet, View } from 'react-native';
-import { alice, charlie, evmAccount } from '../SampleWallet';
 import { Case } from '../Case';
+import { alice, charlie, evmAccount } from '../SampleWallet';
 
 export default function Headers() {
   return (

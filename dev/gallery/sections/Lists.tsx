@@ -5,9 +5,9 @@ import { SelectItem, Typography } from '@/components/design-system-ui';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
 import { LazyFlatList } from '@/components/lists/LazyFlatList';
-import { ScreenContainer } from '@/components/screen-containers/ScreenContainer';
-import { GradientBackgroundColorSet } from '@/components/screen-containers/GradientBackgroundColorSet';
-import { SubScreenContainer } from '@/components/screen-containers/SubScreenContainer';
+import { GradientBackgroundColorSet } from '@/components/screen-frame/GradientBackgroundColorSet';
+import { ScreenContainer } from '@/components/screen-frame/ScreenContainer';
+import { SubScreenContainer } from '@/components/screen-frame/SubScreenContainer';
 import { RefreshControl } from '@/platform/refresh-control';
 import { Case } from '../Case';
 

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import AccountRows from './AccountRows';
 import AddressFields from './AddressFields';
+import Amounts from './Amounts';
 import Buttons from './Buttons';
 import Choosers from './Choosers';
 import Colors from './Colors';
-import Amounts from './Amounts';
 import DeleteSheets from './DeleteSheets';
 import DetailRows from './DetailRows';
 import FormFields from './FormFields';
@@ -12,10 +12,6 @@ import Frames from './Frames';
 import Headers from './Headers';
 import Icons from './Icons';
 import Inputs from './Inputs';
-import Sheets from './Sheets';
-import Tags from './Tags';
-import Terms from './Terms';
-import Texts from './Texts';
 import Lists from './Lists';
 import Logos from './Logos';
 import Notices from './Notices';
@@ -25,6 +21,10 @@ import Pictures from './Pictures';
 import QrCodes from './QrCodes';
 import Rows from './Rows';
 import Scanners from './Scanners';
+import Sheets from './Sheets';
+import Tags from './Tags';
+import Terms from './Terms';
+import Texts from './Texts';
 
 /** Each group of kit components, in the order in which the gallery shows them. */
 export const sections: Record<string, ComponentType> = {

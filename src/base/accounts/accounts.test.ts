@@ -1,8 +1,8 @@
-import { analysisAccounts } from '@/base/accounts/analysisAccounts';
-import { convertKeyTypes } from '@/base/accounts/keyTypes';
-import { filterAndSortingAccountByAuthType } from '@/base/accounts/filterAndSortingAccountByAuthType';
-import { recodeAddress } from '@/base/accounts/recodeAddress';
 import type { AccountAuthType, WalletAccount } from '@/base/records/accounts';
+import { analysisAccounts } from './analysisAccounts';
+import { filterAndSortingAccountByAuthType } from './filterAndSortingAccountByAuthType';
+import { convertKeyTypes } from './keyTypes';
+import { recodeAddress } from './recodeAddress';
 
 const all: WalletAccount = { address: 'ALL' };
 const alice: WalletAccount = { address: '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY', type: 'sr25519' };

@@ -11,11 +11,7 @@ export function filterAndSortingAccountByAuthType(
   isSort = false,
 ): WalletAccount[] {
   const own = accounts.filter(({ address }) => !isAccountAll(address));
-  if (accountAuthType === 'substrate') {
-    return own.filter((account) => !isEvm(account));
-  }
-  if (accountAuthType === 'evm') {
-    return own.filter(isEvm);
-  }
+  if (accountAuthType === 'substrate') return own.filter((account) => !isEvm(account));
+  if (accountAuthType === 'evm') return own.filter(isEvm);
   return isSort ? [...own.filter((account) => !isEvm(account)), ...own.filter(isEvm)] : own;
 }

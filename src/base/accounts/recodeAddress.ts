@@ -1,11 +1,11 @@
-import { findAccountByAddress } from '@/base/accounts/findAccountByAddress';
-import { findSubstrateAccount } from '@/base/accounts/findSubstrateAccount';
-import { reformatAddress } from '@/base/accounts/reformatAddress';
 import { decodeAddress, isEthereumAddress } from '@/base/addresses/codec';
 import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
-import { ALL_ACCOUNT_KEY, EVM_ACCOUNT_TYPE } from '@/base/constants';
+import { ALL_ACCOUNT_KEY, EVM_ACCOUNT_TYPE, GENERIC_PREFIX } from '@/base/constants';
 import type { NetworkRecord } from '@/base/networks/NetworkRecord';
 import type { WalletAccount } from '@/base/records/accounts';
+import { findAccountByAddress } from './findAccountByAddress';
+import { findSubstrateAccount } from './findSubstrateAccount';
+import { reformatAddress } from './reformatAddress';
 
 /** An address as a chain writes it, with the account it belongs to. */
 export interface Recoded {
@@ -16,11 +16,11 @@ export interface Recoded {
   isEthereum: boolean;
 }
 
-export const defaultRecoded: Recoded = { account: null, formatted: null, prefix: 42, isEthereum: false };
+export const defaultRecoded: Recoded = { account: null, formatted: null, prefix: GENERIC_PREFIX, isEthereum: false };
 export const accountAllRecoded: Recoded = {
   account: { address: ALL_ACCOUNT_KEY },
   formatted: ALL_ACCOUNT_KEY,
-  prefix: 42,
+  prefix: GENERIC_PREFIX,
   isEthereum: false,
 };
 
@@ -33,7 +33,7 @@ export function recodeAddress(
 ): Recoded {
   const isEvmAddress = isEthereumAddress(address);
   const isEthereum = type === EVM_ACCOUNT_TYPE || Boolean(network?.isEthereum) || isEvmAddress;
-  const prefix = network?.ss58Format ?? 42;
+  const prefix = network?.ss58Format ?? GENERIC_PREFIX;
   let account = findAccountByAddress(accounts, address);
   let formatted = address;
 

@@ -1,9 +1,9 @@
-import { convertToEvmAddress, isValidSubstrateAddress, quickFormatAddressToCompare } from '@/base/addresses/convert';
-import { getAccountType } from '@/base/addresses/getAccountType';
-import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
-import { isSameAddress } from '@/base/addresses/isSameAddress';
-import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { reformatAddress as reformatAccountAddress } from '@/base/accounts/reformatAddress';
+import { convertToEvmAddress, isValidSubstrateAddress, quickFormatAddressToCompare } from './convert';
+import { getAccountType } from './getAccountType';
+import { isBitcoinAddress } from './isBitcoinAddress';
+import { isSameAddress } from './isSameAddress';
+import { reformatAddress } from './reformatAddress';
 
 const generic = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const polkadot = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';

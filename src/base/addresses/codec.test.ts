@@ -6,7 +6,7 @@ import {
   isAddress,
   isEthereumAddress,
   isSs58Address,
-} from '@/base/addresses/codec';
+} from './codec';
 
 const alice = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const aliceKey = '0xd43593c715fdd31c61141abd04a99fd6822c8558854ccde39a5684e7a56da27d';

@@ -2,13 +2,12 @@ import { blake2b } from '@noble/hashes/blake2.js';
 import { keccak_256 } from '@noble/hashes/sha3.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
+import { GENERIC_PREFIX } from '@/base/constants';
 
 /**
  * SS58 and Ethereum address encoding. The chain libraries have it too, but would bring 190 kB of cryptography
  * into the app's start.
  */
-
-export const GENERIC_PREFIX = 42;
 
 const CHECKSUM_PREFIX = utf8ToBytes('SS58PRE');
 const CHECKSUM_LENGTH = 2;
@@ -25,16 +24,12 @@ const remembered = new Map<string, Uint8Array>();
 const REMEMBERED_LIMIT = 2000;
 
 function remember(address: string, key: Uint8Array): void {
-  if (remembered.size >= REMEMBERED_LIMIT) {
-    remembered.clear();
-  }
+  if (remembered.size >= REMEMBERED_LIMIT) remembered.clear();
   remembered.set(address, key);
 }
 
 function decodeSs58(text: string): Uint8Array | null {
-  if (text.length > LONGEST_SS58) {
-    return null;
-  }
+  if (text.length > LONGEST_SS58) return null;
   let bytes: Uint8Array;
   try {
     bytes = base58.decode(text);
@@ -44,13 +39,9 @@ function decodeSs58(text: string): Uint8Array | null {
   const first = bytes[0] ?? 0;
   const prefixLength = first & 0x40 ? 2 : 1;
   const end = bytes.length - CHECKSUM_LENGTH;
-  if (first & 0x80 || RESERVED_PREFIXES.includes(first) || end - prefixLength !== KEY_LENGTH) {
-    return null;
-  }
+  if (first & 0x80 || RESERVED_PREFIXES.includes(first) || end - prefixLength !== KEY_LENGTH) return null;
   const checksum = checksumOf(bytes.subarray(0, end));
-  if (!checksum.every((byte, index) => byte === bytes[end + index])) {
-    return null;
-  }
+  if (!checksum.every((byte, index) => byte === bytes[end + index])) return null;
   const key = bytes.slice(prefixLength, end);
   remember(text, key);
   return key;
@@ -82,9 +73,7 @@ export const isAddress = (text: string): boolean => tryDecodeAddress(text) !== n
 export const isSs58Address = (text: string): boolean => !HEX.test(text) && isAddress(text);
 
 export function encodeAddress(key: Uint8Array, prefix: number = GENERIC_PREFIX): string {
-  if (key.length !== KEY_LENGTH) {
-    throw new Error(`A key of ${key.length} bytes has no SS58 address`);
-  }
+  if (key.length !== KEY_LENGTH) throw new Error(`A key of ${key.length} bytes has no SS58 address`);
   if (!Number.isInteger(prefix) || prefix < 0 || prefix > 16383 || RESERVED_PREFIXES.includes(prefix)) {
     throw new Error(`${prefix} is no SS58 prefix`);
   }
@@ -108,9 +97,7 @@ export function encodeEthereumAddress(bytes: Uint8Array): string {
 
 /** "0x" and 40 digits; in mixed case the checksum must hold. */
 export function isEthereumAddress(text: string | undefined | null): boolean {
-  if (!text || !/^0x[\da-f]{40}$/i.test(text)) {
-    return false;
-  }
+  if (!text || !/^0x[\da-f]{40}$/i.test(text)) return false;
   const digits = text.slice(2);
   return (
     digits === digits.toLowerCase() ||

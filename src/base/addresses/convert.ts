@@ -1,11 +1,5 @@
-import {
-  decodeAddress,
-  encodeAddress,
-  encodeEthereumAddress,
-  isAddress,
-  isEthereumAddress,
-} from '@/base/addresses/codec';
-import { reformatAddress } from '@/base/addresses/reformatAddress';
+import { decodeAddress, encodeAddress, encodeEthereumAddress, isAddress, isEthereumAddress } from './codec';
+import { reformatAddress } from './reformatAddress';
 
 /** The EVM account that a Substrate key controls on EVM-compatible chains: its first 20 bytes. */
 export const convertToEvmAddress = (substrateAddress: string): string =>

@@ -1,4 +1,4 @@
-import { isSs58Address } from '@/base/addresses/codec';
+import { isSs58Address } from './codec';
 
 const BITCOIN_SHAPE = /^(bc1|tb1|bcrt1|1|3|m|n|2)[a-zA-HJ-NP-Z0-9]{24,62}$/;
 

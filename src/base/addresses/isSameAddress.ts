@@ -1,5 +1,5 @@
-import { isEthereumAddress } from '@/base/addresses/codec';
-import { reformatAddress } from '@/base/addresses/reformatAddress';
+import { isEthereumAddress } from './codec';
+import { reformatAddress } from './reformatAddress';
 
 /** EVM addresses match in any letter case, SS58 addresses under any prefix, other texts exactly. */
 export function isSameAddress(first: string, second: string): boolean {

@@ -1,5 +1,5 @@
-import { isRecipientAddress } from '@/base/addresses/isRecipientAddress';
-import { isValidBitcoinAddress } from '@/base/addresses/isValidBitcoinAddress';
+import { isRecipientAddress } from './isRecipientAddress';
+import { isValidBitcoinAddress } from './isValidBitcoinAddress';
 
 const addresses = [
   'bc1qastv08hckgumjt6r0lxun2wzh9qwkjhcgcuzfv',

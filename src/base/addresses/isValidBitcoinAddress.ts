@@ -1,6 +1,6 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bech32, bech32m, createBase58check } from '@scure/base';
-import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
+import { isBitcoinAddress } from './isBitcoinAddress';
 
 const base58check = createBase58check(sha256);
 
@@ -21,9 +21,7 @@ function isSegwitAddress(address: `${string}1${string}`): boolean {
 
 /** Whether the text is a Bitcoin address whose checksum holds: a mistyped one would lose the money sent to it. */
 export function isValidBitcoinAddress(text: string): boolean {
-  if (!isBitcoinAddress(text)) {
-    return false;
-  }
+  if (!isBitcoinAddress(text)) return false;
   try {
     return /^(bc|tb)1/.test(text) ? isSegwitAddress(text as `${string}1${string}`) : isHashAddress(text);
   } catch {

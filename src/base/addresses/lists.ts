@@ -1,4 +1,4 @@
-import { isEthereumAddress } from '@/base/addresses/codec';
+import { isEthereumAddress } from './codec';
 
 /** The network key is not read. */
 export const filterAddressByNetworkKey = (addresses: string[], _networkKey: string, isEthereum?: boolean): string[] =>

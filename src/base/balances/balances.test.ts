@@ -1,11 +1,11 @@
-import { getBalanceWithSi, parseBalanceString } from '@/base/balances/balanceTexts';
-import { getBalances } from '@/base/balances/getBalances';
+import { getBalanceWithSi, parseBalanceString } from './balanceTexts';
+import { getBalances } from './getBalances';
 import {
   getTotalConvertedBalanceValue,
   hasAnyChildTokenBalance,
   parseBalancesInfo,
   type BalanceRow,
-} from '@/base/balances/parseBalancesInfo';
+} from './parseBalancesInfo';
 
 const tell = (row: BalanceRow) =>
   `${row.label} ${row.displayedSymbol} ${row.balanceValue.toFixed()} (${row.convertedBalanceValue.toFixed()})`;

@@ -1,9 +1,9 @@
 import type { BigNumber } from 'bignumber.js';
-import { getBalances } from '@/base/balances/getBalances';
-import { getTokenDisplayName } from '@/base/balances/getTokenDisplayName';
-import { getTokenBalanceKey } from '@/base/balances/tokenKeys';
 import { BN_ZERO, Decimal } from '@/base/numbers/decimal';
 import { ownValue } from '@/base/ownValue';
+import { getBalances } from './getBalances';
+import { getTokenDisplayName } from './getTokenDisplayName';
+import { getTokenBalanceKey } from './tokenKeys';
 
 /** Amounts are integer texts in the token's smallest unit; an absent one counts as "0". */
 export interface SubstrateBalanceItem {

@@ -1,6 +1,6 @@
 import { detectTranslate } from '@/base/detectTranslate';
 import { SwapErrorType } from '@/base/enums/swap';
-import { QLError } from '@/base/errors/QLError';
+import { QLError } from './QLError';
 
 const defaultMessages = new Map<string, string>([
   [SwapErrorType.ERROR_FETCHING_QUOTE, detectTranslate('No swap quote found. Adjust your amount or try again later')],

@@ -1,5 +1,5 @@
 import { SwapErrorType } from '@/base/enums/swap';
-import { SwapError } from '@/base/errors/SwapError';
+import { SwapError } from './SwapError';
 
 test('a swap error takes the message of its type, unless it gets one', () => {
   expect(new SwapError(SwapErrorType.QUOTE_TIMEOUT, '').message).toBe('Quote timeout');

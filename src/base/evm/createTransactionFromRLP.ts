@@ -46,9 +46,7 @@ function bytesAt(fields: Field[], index: number, lengths?: number[]): Uint8Array
 
 function quantityAt(fields: Field[], index: number): bigint {
   const bytes = bytesAt(fields, index);
-  if (bytes.length > 32) {
-    throw new Error('The transaction is malformed');
-  }
+  if (bytes.length > 32) throw new Error('The transaction is malformed');
   return bytes.length > 0 ? BigInt(`0x${bytesToHex(bytes)}`) : 0n;
 }
 
@@ -56,9 +54,7 @@ function quantityAt(fields: Field[], index: number): bigint {
 function legacyChainId(fields: Field[]): bigint {
   const v = quantityAt(fields, legacy.chainId);
   const isSigned = bytesAt(fields, 7).length > 0;
-  if (!isSigned) {
-    return v;
-  }
+  if (!isSigned) return v;
   return v >= 35n ? (v - 35n) / 2n : 0n;
 }
 

@@ -1,6 +1,6 @@
 import { serializeTransaction, type TransactionSerializable } from 'viem';
-import { createTransactionFromRLP } from '@/base/evm/createTransactionFromRLP';
-import { signatureToHex } from '@/base/evm/signatureToHex';
+import { createTransactionFromRLP } from './createTransactionFromRLP';
+import { signatureToHex } from './signatureToHex';
 
 const to = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const common = { nonce: 7, gas: 21_000n, to, value: 10n ** 24n, data: '0xabcd' } as const;

@@ -1,4 +1,4 @@
-import { isUrl } from '@/base/links/isUrl';
+import { isUrl } from './isUrl';
 
 /** Whether a chain endpoint parses as an address, or is one of a socket or light client. */
 export const isValidProvider = (endpoint: string): boolean =>

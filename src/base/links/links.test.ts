@@ -1,12 +1,12 @@
-import { getDomainFromUrl } from '@/base/links/getDomainFromUrl';
-import { baseParseIPFSUrl, qlParseIPFSUrl } from '@/base/links/ipfs';
-import { isUrl } from '@/base/links/isUrl';
-import { isValidProvider } from '@/base/links/isValidProvider';
-import { isValidURL } from '@/base/links/isValidURL';
-import { stripUrl } from '@/base/links/stripUrl';
 import { isUrl as isTypedUrl } from '@/base/networks/isUrl';
 import { isValidProvider as isTypedProvider } from '@/base/networks/isValidProvider';
 import { QUILLET_IPFS } from '@/base/nftServices';
+import { getDomainFromUrl } from './getDomainFromUrl';
+import { baseParseIPFSUrl, qlParseIPFSUrl } from './ipfs';
+import { isUrl } from './isUrl';
+import { isValidProvider } from './isValidProvider';
+import { isValidURL } from './isValidURL';
+import { stripUrl } from './stripUrl';
 
 test.each<[text: string, parses: boolean, provider: boolean, typed: boolean, typedProvider: boolean]>([
   ['https://rpc.example', true, true, true, true],

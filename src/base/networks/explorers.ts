@@ -73,9 +73,7 @@ export const isSupportScanExplorer = (networkKey: string): boolean =>
 /** An account's page; an empty text where no explorer is known. */
 export function getScanExplorerAddressInfoUrl(networkKey: string, address: string): string {
   const evmExplorer = ownValue(evmExplorers, networkKey);
-  if (evmExplorer) {
-    return `${evmExplorer}/address/${address}`;
-  }
+  if (evmExplorer) return `${evmExplorer}/address/${address}`;
   const subscanExplorer = ownValue(subscanByNetworkKey, networkKey);
   return subscanExplorer ? `${subscanExplorer}/account/${address}` : '';
 }
@@ -84,8 +82,6 @@ export function getScanExplorerAddressInfoUrl(networkKey: string, address: strin
 export function getScanExplorerTransactionHistoryUrl(networkKey: string, hash: string, useSubscan?: boolean): string {
   const evmExplorer = ownValue(evmExplorers, networkKey);
   const subscanExplorer = ownValue(subscanByNetworkKey, networkKey);
-  if (subscanExplorer && (useSubscan || !evmExplorer)) {
-    return `${subscanExplorer}/extrinsic/${hash}`;
-  }
+  if (subscanExplorer && (useSubscan || !evmExplorer)) return `${subscanExplorer}/extrinsic/${hash}`;
   return evmExplorer ? `${evmExplorer}/tx/${hash}` : '';
 }

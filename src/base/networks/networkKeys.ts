@@ -2,8 +2,8 @@ import { analysisAccounts } from '@/base/accounts/analysisAccounts';
 import type { AccountType } from '@/base/addresses/getAccountType';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { ALL_NETWORK_KEY } from '@/base/constants';
-import type { NetworkMap, NetworkRecord } from '@/base/networks/NetworkRecord';
 import type { WalletAccount } from '@/base/records/accounts';
+import type { NetworkMap, NetworkRecord } from './NetworkRecord';
 
 const FIRST_KEYS = ['polkadot', 'kusama', 'westend', 'rococo'];
 
@@ -27,9 +27,7 @@ export function getNetworkKeysByAddressType(
   networks: NetworkMap,
   isActiveOnly = true,
 ): string[] {
-  if (!addressType || accounts.length === 0) {
-    return [];
-  }
+  if (!addressType || accounts.length === 0) return [];
   const [onlySubstrate, onlyEvm] = analysisAccounts(accounts);
   const isAll = addressType === 'ALL';
   const wantsEvm = isAll ? !onlySubstrate : addressType === 'ETHEREUM';
@@ -55,15 +53,9 @@ export function getGenesisOptionsByAddressType<T extends GenesisOption>(
   accounts: WalletAccount[],
   options: T[],
 ): T[] {
-  if (!address || accounts.length === 0) {
-    return options.filter(forSubstrate);
-  }
-  if (!isAccountAll(address)) {
-    return options.filter(address.startsWith('0x') ? forEvm : forSubstrate);
-  }
+  if (!address || accounts.length === 0) return options.filter(forSubstrate);
+  if (!isAccountAll(address)) return options.filter(address.startsWith('0x') ? forEvm : forSubstrate);
   const [onlySubstrate, onlyEvm] = analysisAccounts(accounts);
-  if (onlySubstrate) {
-    return options.filter(forSubstrate);
-  }
+  if (onlySubstrate) return options.filter(forSubstrate);
   return onlyEvm ? options.filter(forEvm) : options;
 }

@@ -1,15 +1,7 @@
 import type { AccountType } from '@/base/addresses/getAccountType';
-import {
-  getScanExplorerAddressInfoUrl,
-  getScanExplorerTransactionHistoryUrl,
-  subscanByNetworkKey,
-} from '@/base/networks/explorers';
-import {
-  getGenesisOptionsByAddressType,
-  getNetworkKeysByAddressType,
-  getSortedNetworkKeys,
-} from '@/base/networks/networkKeys';
-import { getCurrentProvider, mergeNetworkProviders } from '@/base/networks/providers';
+import { getScanExplorerAddressInfoUrl, getScanExplorerTransactionHistoryUrl, subscanByNetworkKey } from './explorers';
+import { getGenesisOptionsByAddressType, getNetworkKeysByAddressType, getSortedNetworkKeys } from './networkKeys';
+import { getCurrentProvider, mergeNetworkProviders } from './providers';
 
 const pathOf = (link: string) => link.replace(/^https:\/\/[^/]+/, '');
 const all = { address: 'ALL' };

@@ -1,11 +1,9 @@
-import type { NetworkRecord } from '@/base/networks/NetworkRecord';
 import { ownValue } from '@/base/ownValue';
+import type { NetworkRecord } from './NetworkRecord';
 
 /** The endpoint in use. */
 export function getCurrentProvider(network: NetworkRecord | undefined): string | null {
-  if (!network?.currentProvider) {
-    return null;
-  }
+  if (!network?.currentProvider) return null;
   const { currentProvider, customProviders, providers } = network;
   const known = currentProvider.startsWith('custom') && customProviders ? customProviders : providers;
   return ownValue(known, currentProvider) ?? null;
@@ -24,9 +22,7 @@ export interface MergedProviders {
 /** Drops the user's endpoints that the predefined network has by now, and counts the others from "custom_0". */
 export function mergeNetworkProviders(network: NetworkRecord, predefined: NetworkRecord): MergedProviders {
   const { customProviders } = network;
-  if (!customProviders) {
-    return { currentProviderMethod: '', parsedProviderKey: '', parsedCustomProviders: {} };
-  }
+  if (!customProviders) return { currentProviderMethod: '', parsedProviderKey: '', parsedCustomProviders: {} };
 
   const current = ownValue(customProviders, network.currentProvider ?? '') ?? '';
   const known = Object.entries(predefined.providers ?? {});

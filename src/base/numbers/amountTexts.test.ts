@@ -1,4 +1,4 @@
-import { getInputValuesFromString, getOutputValuesFromString } from '@/base/numbers/amountTexts';
+import { getInputValuesFromString, getOutputValuesFromString } from './amountTexts';
 
 test.each([
   ['150', 2, '1.5'],

@@ -1,4 +1,4 @@
-import { Decimal } from '@/base/numbers/decimal';
+import { Decimal } from './decimal';
 
 /** "5", "-5", ".5", "007.50"; not "1.", "1,5" or "1e5". */
 export const isNumberText = (text: string): boolean => /^-?(\d+(\.\d+)?|\.\d+)$/.test(text);

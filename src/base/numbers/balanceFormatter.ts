@@ -1,5 +1,5 @@
-import { Decimal } from '@/base/numbers/decimal';
-import { groupDigits } from '@/base/numbers/groupDigits';
+import { Decimal } from './decimal';
+import { groupDigits } from './groupDigits';
 
 export interface FormatterOptions {
   /** Fraction digits of numbers from 1 on, significant digits of smaller ones. 0 means the default, 2. */
@@ -26,9 +26,7 @@ export function joinNumber(integer: string, fraction: string): string {
 
 /** The power of ten and the letter with which an integer of 10^8 or more is shortened. */
 export function unitOf(integer: number): [power: number, letter: string] {
-  if (integer < 1e14) {
-    return [6, 'M'];
-  }
+  if (integer < 1e14) return [6, 'M'];
   return integer < 1e17 ? [9, 'B'] : [12, 'T'];
 }
 
@@ -36,9 +34,7 @@ export function unitOf(integer: number): [power: number, letter: string] {
 function cutFraction(value: string, fraction: string, options?: FormatterOptions | null): string {
   const min = options?.minNumberFormat || DEFAULT_MIN;
   const max = options?.maxNumberFormat || DEFAULT_MAX;
-  if (new Decimal(value).abs().gte(1)) {
-    return fraction.slice(0, min);
-  }
+  if (new Decimal(value).abs().gte(1)) return fraction.slice(0, min);
   const zeros = /^0*/.exec(fraction)?.[0].length ?? 0;
   return zeros < max ? fraction.slice(0, zeros + min) : '';
 }
@@ -50,9 +46,7 @@ export const balanceFormatter: NumberFormatter = (value, options) => {
   if (size < 10 ** (options?.maxNumberFormat || DEFAULT_MAX)) {
     return joinNumber(integer, cutFraction(value, fraction, options));
   }
-  if (size < 1e8) {
-    return integer;
-  }
+  if (size < 1e8) return integer;
   const [power, letter] = unitOf(size);
   return `${new Decimal(integer).shiftedBy(-power).toFixed(2)} ${letter}`;
 };

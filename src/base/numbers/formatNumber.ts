@@ -1,6 +1,6 @@
 import type { BigNumber } from 'bignumber.js';
-import { balanceFormatter, type FormatterOptions, type NumberFormatter } from '@/base/numbers/balanceFormatter';
-import { BN_TEN, Decimal } from '@/base/numbers/decimal';
+import { balanceFormatter, type FormatterOptions, type NumberFormatter } from './balanceFormatter';
+import { BN_TEN, Decimal } from './decimal';
 
 /** The text for an amount in the token's smallest unit. */
 export const formatNumber = (

@@ -1,8 +1,8 @@
-import { balanceFormatter, balanceNoPrefixFormater } from '@/base/numbers/balanceFormatter';
-import { formatNumber, toBNString } from '@/base/numbers/formatNumber';
-import { groupDigits } from '@/base/numbers/groupDigits';
-import { formatNumberString, getRoundedDecimalNumber, parseRawNumber, toUnit } from '@/base/numbers/plainNumbers';
-import { swapCustomFormatter } from '@/base/numbers/swapCustomFormatter';
+import { balanceFormatter, balanceNoPrefixFormater } from './balanceFormatter';
+import { formatNumber, toBNString } from './formatNumber';
+import { groupDigits } from './groupDigits';
+import { formatNumberString, getRoundedDecimalNumber, parseRawNumber, toUnit } from './plainNumbers';
+import { swapCustomFormatter } from './swapCustomFormatter';
 
 test.each([
   ['12.3456', '12.34', '12.3456', '12.3456'],

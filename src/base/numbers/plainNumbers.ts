@@ -1,4 +1,4 @@
-import { Decimal } from '@/base/numbers/decimal';
+import { Decimal } from './decimal';
 
 /** Operations on double-precision numbers: for estimates and what the user typed, never for amounts that are sent. */
 

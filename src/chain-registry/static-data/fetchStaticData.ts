@@ -1,6 +1,5 @@
 import { ownValue } from '@/base/ownValue';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
-
 import { isProductionBranch } from '../settings';
 import { staticData } from './staticData';
 
@@ -10,9 +9,7 @@ const defaultFile = isProductionBranch ? 'list.json' : 'preview.json';
 export async function fetchStaticData(key: string, file?: string): Promise<unknown> {
   try {
     const response = await fetch(`${STATIC_DATA_DOMAIN}/${key}/${file || defaultFile}`);
-    if (response.ok) {
-      return await response.json();
-    }
+    if (response.ok) return await response.json();
   } catch {
     // No connection, or no JSON: the built-in value serves.
   }

@@ -3,8 +3,8 @@ import { useState, type RefObject } from 'react';
 import { BITCOIN_TYPE, EVM_ACCOUNT_TYPE, SUBSTRATE_ACCOUNT_TYPE } from '@/base/constants';
 import type { KeyType } from '@/base/records/accounts';
 import { BasicSelectModal } from '@/components/select-modal/BasicSelectModal';
-import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
 import { getSelectedKeys } from '@/components/select-modal/selectionMap';
+import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
 import { i18n } from '@/i18n/i18n';
 import { AccountTypeItem, listAccountTypes } from './AccountTypeItem';
 

@@ -1,12 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { AddressBookEntry, WalletAccount } from '@/base/records/accounts';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
-import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import { resolveAddressToDomain, resolveDomainToAddress, saveRecentAccountId } from '@/core/messages/requests';
 import { requestCameraPermission } from '@/platform/camera';
 import { InputAddress, type InputAddressProps } from './InputAddress';
@@ -43,7 +40,6 @@ const createWallet = () =>
     },
   });
 
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 const onChangeText = jest.fn();
 
 function Form({ value: firstValue = '', ...props }: InputAddressProps) {
@@ -56,12 +52,9 @@ async function open(props: InputAddressProps = {}) {
   const wallet = createWallet();
   await render(
     <Provider store={wallet}>
-      <SafeAreaProvider initialMetrics={metrics}>
+      <PhoneScreen>
         <Form {...props} />
-        <GestureHandlerRootView>
-          <PortalHost name={SIMPLE_MODAL_HOST} />
-        </GestureHandlerRootView>
-      </SafeAreaProvider>
+      </PhoneScreen>
     </Provider>,
   );
   return wallet;

@@ -84,9 +84,7 @@ export function InputAddress({
   };
 
   const scanner = useScanner((text) => {
-    if (!isRecipientAddress(text)) {
-      return i18n.errorMessage.isNotAnAddress;
-    }
+    if (!isRecipientAddress(text)) return i18n.errorMessage.isNotAnAddress;
     enter(text);
     return undefined;
   });

@@ -32,12 +32,8 @@ function canBeUsedOn(known: KnownAddress, networkGenesisHash = ''): boolean {
 
 /** The text that takes the entered one's place; null when the field leaves it alone. */
 export function settleAddress(text: string, known: KnownAddress | null, target: TargetChain): string | null {
-  if (!isRecipientAddress(text)) {
-    return null;
-  }
-  if (!known) {
-    return text;
-  }
+  if (!isRecipientAddress(text)) return null;
+  if (!known) return text;
   return canBeUsedOn(known, target.networkGenesisHash) ? reformatAddress(known.address, target.addressPrefix) : null;
 }
 

@@ -52,35 +52,25 @@ export function useAddressText(options: AddressTextOptions) {
   // Before anything else can be typed, which a later effect would replace with the older text.
   useLayoutEffect(() => {
     const text = settleAddress(value, known, { chain, addressPrefix, networkGenesisHash });
-    if (text !== null) {
-      settle(text);
-    }
+    if (text !== null) settle(text);
   }, [value, known, chain, addressPrefix, networkGenesisHash]);
 
   const isNoted = saveAddress && onChangeText !== undefined && isNotedAsRecent(value, addressPrefix);
   useEffect(() => {
-    if (isNoted) {
-      saveRecentAccountId(value, chain).catch(() => undefined);
-    }
+    if (isNoted) saveRecentAccountId(value, chain).catch(() => undefined);
   }, [isNoted, value, chain]);
 
   const applyDomain = useEffectEvent((found: DomainRecord) => {
     setDomain(found);
-    if (found.address !== value) {
-      replaceText(found.address);
-    }
+    if (found.address !== value) replaceText(found.address);
   });
   useEffect(() => {
-    if (!value || !hasDomains(chain)) {
-      return undefined;
-    }
+    if (!value || !hasDomains(chain)) return undefined;
     const textBefore = newestText.current;
     let isOnScreen = true;
     const apply = (found: DomainRecord | null) => {
       // An answer that took a newer text's place would send money to the wrong address.
-      if (found && isOnScreen && newestText.current === textBefore) {
-        applyDomain(found);
-      }
+      if (found && isOnScreen && newestText.current === textBefore) applyDomain(found);
     };
     lookUpDomain(chain, value).then(apply, () => undefined);
     return () => {

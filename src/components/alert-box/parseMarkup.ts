@@ -18,9 +18,7 @@ export function parseMarkup(markup: string): TextRun[] {
   const runs: TextRun[] = [];
   const open: { name: string; look: Omit<TextRun, 'text'> }[] = [];
   const add = (text: string) => {
-    if (text !== '') {
-      runs.push({ text, ...Object.assign({}, ...open.map(({ look }) => look)) });
-    }
+    if (text !== '') runs.push({ text, ...Object.assign({}, ...open.map(({ look }) => look)) });
   };
   let end = 0;
   for (const tag of markup.matchAll(TAG)) {
@@ -31,9 +29,7 @@ export function parseMarkup(markup: string): TextRun[] {
       add('\n');
     } else if (close) {
       const opening = open.findLastIndex((element) => element.name === name.toLowerCase());
-      if (opening >= 0) {
-        open.length = opening;
-      }
+      if (opening >= 0) open.length = opening;
     } else if (name.toLowerCase() === 'strong') {
       open.push({ name: 'strong', look: { isStrong: true, color: undefined } });
     } else {

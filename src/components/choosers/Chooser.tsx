@@ -142,15 +142,11 @@ export function Chooser<Item>({
   }));
 
   const select = (item: Item) => {
-    if (selectModalType === 'single') {
-      dismissKeyboard();
-    }
+    if (selectModalType === 'single') dismissKeyboard();
     onSelectItem?.(item);
   };
   const closeAfterSelect = () => {
-    if (closeModalAfterSelect) {
-      sheet.current?.close();
-    }
+    if (closeModalAfterSelect) sheet.current?.close();
   };
   const getItemLayout =
     rowHeight && !renderCustomItem && !listScreenProps.grouping

@@ -2,11 +2,8 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
-import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import type { ChooserHandle, ChooserProps } from './Chooser';
 import { FullSizeSelectModal } from './FullSizeSelectModal';
 
@@ -17,13 +14,12 @@ interface Chain {
 
 const polkadot = { slug: 'polkadot', name: 'Polkadot' };
 const kusama = { slug: 'kusama', name: 'Kusama' };
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 const logoMaps = { chainLogoMap: {}, assetLogoMap: {} };
 const store = configureStore({ reducer: () => ({ logoMaps, chainStore: { chainInfoMap: {} } }) });
 
 const Chooser = (props: Partial<ChooserProps<Chain>>) => (
   <Provider store={store}>
-    <SafeAreaProvider initialMetrics={metrics}>
+    <PhoneScreen>
       <FullSizeSelectModal
         items={[polkadot, kusama]}
         selectModalItemType="chain"
@@ -31,10 +27,7 @@ const Chooser = (props: Partial<ChooserProps<Chain>>) => (
         renderSelected={() => <Text>field</Text>}
         {...props}
       />
-      <GestureHandlerRootView>
-        <PortalHost name={SIMPLE_MODAL_HOST} />
-      </GestureHandlerRootView>
-    </SafeAreaProvider>
+    </PhoneScreen>
   </Provider>
 );
 const isOpen = () => screen.queryByPlaceholderText('Search') !== null;

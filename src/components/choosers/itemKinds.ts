@@ -1,11 +1,10 @@
 import type { ComponentType } from 'react';
 import type { ChainInfo } from '@/chain-registry/types';
+import { _TokenSelectItem } from '@/components/select-items/_TokenSelectItem';
 import { AccountSelectItem } from '@/components/select-items/AccountSelectItem';
 import { ChainSelectItem } from '@/components/select-items/ChainSelectItem';
 import type { AccountRecord, ChainRecord, ChooserRowProps, TokenRecord } from '@/components/select-items/chooserRows';
-import { _TokenSelectItem } from '@/components/select-items/_TokenSelectItem';
 import { TOKEN_ROW_HEIGHT } from '@/components/select-items/TokenSelectItem';
-
 import { matchesAccount, matchesChain, matchesToken } from './matchItem';
 
 /** How a chooser names, finds and draws its items. */

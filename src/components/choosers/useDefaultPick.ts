@@ -23,13 +23,9 @@ export function useDefaultPick<Item>({
   const firstKey = firstItem === undefined ? undefined : (getKey(firstItem) ?? '');
   const pick = useEffectEvent((key: string | undefined) => {
     const item = items.find((candidate) => getKey(candidate) === key) ?? items[0];
-    if (acceptDefaultValue && item !== undefined) {
-      onSelectItem?.(item);
-    }
+    if (acceptDefaultValue && item !== undefined) onSelectItem?.(item);
   });
   useEffect(() => {
-    if (firstKey !== undefined) {
-      pick(defaultValue);
-    }
+    if (firstKey !== undefined) pick(defaultValue);
   }, [firstKey, defaultValue]);
 }

@@ -1,9 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
-import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import { onBackButton } from '@/platform/back-button';
 import { onLink } from '@/platform/links';
 import { DeleteModal, type DeleteModalProps } from './DeleteModal';
@@ -13,7 +10,6 @@ jest.mock('@/platform/platform-name', () => ({ platformName: 'android' }));
 jest.mock('@/platform/back-button', () => ({ onBackButton: jest.fn() }));
 jest.mock('@/platform/links', () => ({ onLink: jest.fn(() => () => undefined) }));
 
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 const remove = jest.fn<void, []>();
 let confirmation: ReturnType<typeof useConfirmModal>;
 
@@ -24,12 +20,9 @@ function Screen(props: Partial<DeleteModalProps>) {
   });
   const { onPress: _, ...sheet } = latest;
   return (
-    <SafeAreaProvider initialMetrics={metrics}>
+    <PhoneScreen>
       <DeleteModal title="Delete this account?" message="It can't be undone" {...sheet} {...props} />
-      <GestureHandlerRootView>
-        <PortalHost name={SIMPLE_MODAL_HOST} />
-      </GestureHandlerRootView>
-    </SafeAreaProvider>
+    </PhoneScreen>
   );
 }
 

@@ -9,9 +9,7 @@ export function createConfirmation(show: (isVisible: boolean) => void) {
   let isConfirmed = false;
 
   const setVisible = (isVisible: boolean): void => {
-    if (isVisible) {
-      isConfirmed = false;
-    }
+    if (isVisible) isConfirmed = false;
     show(isVisible);
   };
 

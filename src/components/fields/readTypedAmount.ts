@@ -19,9 +19,7 @@ function cutToLength(text: string, decimals: number): string {
 }
 
 export function readTypedAmount(typed: string, decimals: number): TypedAmount {
-  if (!typed) {
-    return { text: '', value: '', isValid: true };
-  }
+  if (!typed) return { text: '', value: '', isValid: true };
   // Keypads of many languages have a comma in place of the point.
   const withPoints = typed.replaceAll(',', '.');
   if (!isNumberText(withPoints)) {

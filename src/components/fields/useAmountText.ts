@@ -46,9 +46,7 @@ export function useAmountText({ firstText, decimals, heldAmount, onChangeValue, 
   // Another token with the same maximum counts too: its form starts empty.
   const reportHeld = useEffectEvent((amount: string, _decimals: number) => onChangeValue(amount, true));
   useEffect(() => {
-    if (heldAmount) {
-      reportHeld(heldAmount, decimals);
-    }
+    if (heldAmount) reportHeld(heldAmount, decimals);
   }, [heldAmount, decimals]);
 
   return {
@@ -58,9 +56,7 @@ export function useAmountText({ firstText, decimals, heldAmount, onChangeValue, 
       const amount = readTypedAmount(typed, decimals);
       setIsTouched(true);
       setText(amount.text);
-      if (amount.isValid) {
-        setAmountText(amount.text);
-      }
+      if (amount.isValid) setAmountText(amount.text);
       onChangeValue(amount.value, amount.isValid);
       onSetMax?.(false);
     },

@@ -1,12 +1,9 @@
-import { configureStore } from '@reduxjs/toolkit';
 import { useNavigation } from '@react-navigation/native';
+import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Provider } from 'react-redux';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
-import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import { addConnection } from '@/core/messages/requests';
 import { requestCameraPermission } from '@/platform/camera';
 import { Header, type HeaderProps } from './Header';
@@ -27,18 +24,14 @@ const alice = { address: '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY', nam
 const pairing = 'wc:7f6e504bfad60b485450578e05678ed3e8e8c4751d3c6160be17160d63ec90f9@2?relay-protocol=irn&symKey=58';
 
 const navigate = jest.fn();
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 
 async function open(props: HeaderProps = {}) {
   const wallet = configureStore({ reducer: { accountState: () => ({ currentAccount: alice, accounts: [alice] }) } });
   await render(
     <Provider store={wallet}>
-      <SafeAreaProvider initialMetrics={metrics}>
+      <PhoneScreen>
         <Header {...props} />
-        <GestureHandlerRootView>
-          <PortalHost name={SIMPLE_MODAL_HOST} />
-        </GestureHandlerRootView>
-      </SafeAreaProvider>
+      </PhoneScreen>
     </Provider>,
   );
 }

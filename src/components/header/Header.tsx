@@ -30,9 +30,7 @@ export function Header({ rightComponent, disabled }: HeaderProps) {
   const disabledStyle = disabled && DisabledStyle;
 
   const scanner = useScanner((text) => {
-    if (!isRecipientAddress(text)) {
-      return connectScannedUri(text);
-    }
+    if (!isRecipientAddress(text)) return connectScannedUri(text);
     navigation.navigate('Drawer', {
       screen: 'TransactionAction',
       params: { screen: 'SendFund', params: { recipient: text } },
@@ -40,9 +38,7 @@ export function Header({ rightComponent, disabled }: HeaderProps) {
     return undefined;
   });
   const scan = async () => {
-    if ((await requestCameraPermission()) === 'granted') {
-      scanner.open();
-    }
+    if ((await requestCameraPermission()) === 'granted') scanner.open();
   };
 
   const openMenu = () => {

@@ -46,9 +46,7 @@ export function FlatListScreen<Item>({
 }: FlatListScreenProps<Item>) {
   const searchRef = useRef<TextInputInstance>(null);
   const list = <SearchableList {...listProps} searchRef={searchRef} />;
-  if (!withSubHeader) {
-    return list;
-  }
+  if (!withSubHeader) return list;
   return (
     <ContainerWithSubHeader
       title={title}

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
+import { ColorMap } from '@/theme/colorMap';
 import { keepRowState } from './keepRowState';
 import type { LazyFlatListProps } from './listProps';
 import { ListSpinner } from './ListSpinner';
@@ -38,12 +39,8 @@ export function LazyFlatList<Item>({
     }
   }, [sortFunction]);
 
-  if (loading) {
-    return <ListSpinner />;
-  }
-  if (lazyList.length === 0) {
-    return renderListEmptyComponent(searchString);
-  }
+  if (loading) return <ListSpinner />;
+  if (lazyList.length === 0) return renderListEmptyComponent(searchString);
   const pagedList = (
     <PagedList
       ref={list}
@@ -62,5 +59,11 @@ export function LazyFlatList<Item>({
 }
 
 const styles = StyleSheet.create({
-  wrapper: { flex: 1, marginHorizontal: 16, borderRadius: 8, overflow: 'hidden', backgroundColor: '#1A1A1A' },
+  wrapper: {
+    flex: 1,
+    marginHorizontal: 16,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: ColorMap.backgroundSecondary,
+  },
 });

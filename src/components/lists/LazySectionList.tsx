@@ -34,12 +34,8 @@ export function LazySectionList<Item>({
   const shownItems = narrowItems(sortedItems, narrowing);
   const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(shownItems, [searchString]);
 
-  if (loading) {
-    return <ListSpinner />;
-  }
-  if (lazyList.length === 0) {
-    return renderListEmptyComponent(searchString);
-  }
+  if (loading) return <ListSpinner />;
+  if (lazyList.length === 0) return renderListEmptyComponent(searchString);
   const renderRow = reusesRows ? renderItem : keepRowState(renderItem);
   return (
     <PagedList

@@ -84,7 +84,7 @@ export function Search({
 }
 
 const styles = StyleSheet.create({
-  box: { height: 48, justifyContent: 'center', borderRadius: 8, backgroundColor: '#1A1A1A' },
+  box: { height: 48, justifyContent: 'center', borderRadius: 8, backgroundColor: ColorMap.backgroundSecondary },
   icon: { position: 'absolute', left: 10 },
   input: {
     ...FontMedium,

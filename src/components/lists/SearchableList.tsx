@@ -58,12 +58,8 @@ export function SearchableList<Item>({
   }, [autoFocus, searchRef]);
 
   const renderList = () => {
-    if (!isNetConnected) {
-      return <NoInternetScreen />;
-    }
-    if (isLoadingData) {
-      return null;
-    }
+    if (!isNetConnected) return <NoInternetScreen />;
+    if (isLoadingData) return null;
     const narrowedListProps = { ...listProps, searchString, selectedFilters: filter.selectedFilters };
     return grouping ? (
       <LazySectionList

@@ -25,9 +25,7 @@ export function useLazyList<Item>(
   useEffect(() => onAfterSetLazyList?.(items.slice(0, shownCount)), [items, shownCount, onAfterSetLazyList]);
 
   const onLoadMore = () => {
-    if (paging.isLoading || shownCount >= items.length) {
-      return;
-    }
+    if (paging.isLoading || shownCount >= items.length) return;
     const loading = { ...paging, isLoading: true };
     setPaging(loading);
     // A page that was asked for before the list went back to its start doesn't come any more.

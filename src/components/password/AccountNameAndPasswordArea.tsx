@@ -1,3 +1,4 @@
+import { bindInput } from '@/core/form/bindInput';
 import type { FormState } from '@/core/form/formState';
 import { EditAccountInputText } from './EditAccountInputText';
 import { PasswordField } from './PasswordField';
@@ -18,10 +19,7 @@ export function AccountNameAndPasswordArea({
   onSubmitField,
 }: AccountNameAndPasswordAreaProps) {
   const bind = (field: AccountNameAndPasswordField) => ({
-    ref: formState.refs[field],
-    label: formState.labels[field],
-    value: formState.data[field],
-    errorMessages: formState.errors[field],
+    ...bindInput(formState, field),
     onChangeText: onChangeValue(field),
     onSubmitField: onSubmitField(field),
   });

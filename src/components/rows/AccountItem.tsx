@@ -1,4 +1,5 @@
 import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { GENERIC_PREFIX } from '@/base/constants';
 import { toShort } from '@/base/toShort';
 import { _getChainSubstrateAddressPrefix, findNetworkJsonByGenesisHash } from '@/chain-registry/chains';
 import { Avatar } from '@/components/design-system-ui/avatar/Avatar';
@@ -17,7 +18,13 @@ export interface AccountItemProps extends LabelledRowProps {
   valueColorSchema?: ColorSchema;
 }
 
-export function AccountItem({ address, name, networkPrefix = 42, valueColorSchema, ...row }: AccountItemProps) {
+export function AccountItem({
+  address,
+  name,
+  networkPrefix = GENERIC_PREFIX,
+  valueColorSchema,
+  ...row
+}: AccountItemProps) {
   const valueStyle = useValueStyle(valueColorSchema);
   const account = useGetAccountByAddress(address);
   // An account that was made for one chain is shown as that chain writes it.

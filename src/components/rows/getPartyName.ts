@@ -1,7 +1,6 @@
 import { BRIDGE_ADDRESS, BRIDGE_ERC20_TOKENS, BTC_RECEIVE_ADDRESS } from '@/base/settings';
 import { toShort } from '@/base/toShort';
-
-const OWN_ACCOUNT = 'Orvantic Account';
+import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
 
 const isOneOf = (addresses: readonly string[], address: string) =>
   addresses.some((known) => known.toLowerCase() === address.toLowerCase());
@@ -20,4 +19,4 @@ function belongsToBridge(address: string, isDappRequest: boolean): boolean {
 
 /** How a transfer names its sender or recipient. */
 export const getPartyName = (address: string, name: string | undefined, isDappRequest = false): string =>
-  belongsToBridge(address, isDappRequest) ? OWN_ACCOUNT : name || toShort(address);
+  belongsToBridge(address, isDappRequest) ? HALVERN_ACCOUNT_NAME : name || toShort(address);

@@ -29,12 +29,8 @@ export function AddressScanner({
 }: AddressScannerProps) {
   const handOn = (text: string) => {
     try {
-      if (text || isShowError) {
-        onChangeAddress(text);
-      }
-      if (!isShowError) {
-        onPressCancel();
-      }
+      if (text || isShowError) onChangeAddress(text);
+      if (!isShowError) onPressCancel();
     } catch {
       // The code may still be in view: it is read once more.
     }
@@ -43,9 +39,7 @@ export function AddressScanner({
   const readPhoto = async () => {
     try {
       const photo = await withoutAutoLock(pickPhoto);
-      if (photo) {
-        handOn((await readQrFromPhoto(photo)) ?? '');
-      }
+      if (photo) handOn((await readQrFromPhoto(photo)) ?? '');
     } catch {
       // The user can pick another photo.
     }

@@ -44,9 +44,7 @@ function onBlockedByAndroid(onRefused: OnRefused): void {
 export async function requestCameraPermission(onRefused?: () => void): Promise<'granted' | undefined> {
   const isIos = platformName === 'ios';
   const permission = await withoutAutoLock(isIos ? getCameraPermission : askUser).catch(() => null);
-  if (permission === 'granted') {
-    return permission;
-  }
+  if (permission === 'granted') return permission;
   if (permission === BLOCKED) {
     (isIos ? offerSettings : onBlockedByAndroid)(onRefused);
   } else if (permission && isIos) {

@@ -26,14 +26,10 @@ export function useScanner(handle: (text: string) => ScanRefusal | Promise<ScanR
 
   const read = async (text: string) => {
     const current = session.current;
-    if (!current || current.isBusy) {
-      return;
-    }
+    if (!current || current.isBusy) return;
     current.isBusy = true;
     const refusal = await handle(text);
-    if (session.current !== current) {
-      return;
-    }
+    if (session.current !== current) return;
     if (refusal === undefined) {
       close();
     } else {

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SubHeader, type SubHeaderProps } from '@/components/design-system-ui/header/SubHeader';
 import { Header } from '@/components/header/Header';
 import { platformName } from '@/platform/platform-name';
+import { ColorMap } from '@/theme/colorMap';
 import { getTopSpace } from './getTopSpace';
 
 export interface ContainerWithSubHeaderProps extends SubHeaderProps {
@@ -23,7 +24,7 @@ export function ContainerWithSubHeader({
   isShowMainHeader = false,
   disabledMainHeader,
   androidKeyboardVerticalOffset,
-  backgroundColor = '#0C0C0C',
+  backgroundColor = ColorMap.backgroundDefault,
   ...subHeaderProps
 }: ContainerWithSubHeaderProps) {
   const { top, bottom } = useSafeAreaInsets();

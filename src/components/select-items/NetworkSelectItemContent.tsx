@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     marginHorizontal: 16,
     borderRadius: 8,
-    backgroundColor: '#1A1A1A',
+    backgroundColor: ColorMap.backgroundSecondary,
   },
   name: { ...FontSemiBold, flex: 1, paddingHorizontal: 12, fontSize: 16, lineHeight: 24, color: ColorMap.light },
   separator: { height: 1, marginLeft: 64, marginRight: 16, backgroundColor: ColorMap.dark2 },

@@ -9,7 +9,6 @@ import {
   type Ref,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { Button, QlModal } from '@/components/design-system-ui';
 import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
 import { getButtonIcon } from '@/components/getButtonIcon';

@@ -1,13 +1,8 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import * as alert from '@/platform/alert';
 import * as links from '@/platform/links';
 import { TermModal } from './TermModal';
-
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 
 const scrollTo = (y: number) =>
   fireEvent.scroll(screen.getByTestId('terms'), {
@@ -20,7 +15,7 @@ test('only who has read to the end and agrees can go on', async () => {
   const openLink = jest.spyOn(links, 'openLink').mockResolvedValue(true);
   const user = userEvent.setup();
   await render(
-    <SafeAreaProvider initialMetrics={metrics}>
+    <PhoneScreen>
       <TermModal
         modalVisible
         setVisible={() => undefined}
@@ -29,10 +24,7 @@ test('only who has read to the end and agrees can go on', async () => {
         content={'#### **One**\n\n[Write](mailto:a@b.example) or [not](javascript:alert(1))'}
         checkboxLabel="I agree"
       />
-      <GestureHandlerRootView>
-        <PortalHost name={SIMPLE_MODAL_HOST} />
-      </GestureHandlerRootView>
-    </SafeAreaProvider>,
+    </PhoneScreen>,
   );
   const next = () => screen.getByRole('button', { name: 'Continue' });
 

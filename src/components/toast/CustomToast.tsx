@@ -6,7 +6,6 @@ import {
   XCircleIcon,
 } from 'phosphor-react-native';
 import { StyleSheet, View } from 'react-native';
-
 import { Icon, Typography } from '@/components/design-system-ui';
 import type { Toast } from '@/core/toast/toast';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';

@@ -1,11 +1,11 @@
 import type { WalletAccount } from '@/base/records/accounts';
 import type { ChainInfo } from '@/chain-registry/types';
-import { filterNotReadOnlyAccount, funcSortByName } from '@/core/accounts/accountLists';
-import { findAccountByAddress } from '@/core/accounts/findAccountByAddress';
-import { getAccountAddressType } from '@/core/accounts/getAccountAddressType';
-import { isNoAccount } from '@/core/accounts/isNoAccount';
-import { recodeAddress } from '@/core/accounts/recodeAddress';
-import { accountCanSign, getSignMode } from '@/core/accounts/signMode';
+import { filterNotReadOnlyAccount, funcSortByName } from './accountLists';
+import { findAccountByAddress } from './findAccountByAddress';
+import { getAccountAddressType } from './getAccountAddressType';
+import { isNoAccount } from './isNoAccount';
+import { recodeAddress } from './recodeAddress';
+import { accountCanSign, getSignMode } from './signMode';
 
 const generic = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const polkadot = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';

@@ -1,5 +1,5 @@
 import type { WalletAccount } from '@/base/records/accounts';
-import { findByAddress } from '@/core/accounts/findByAddress';
+import { findByAddress } from './findByAddress';
 
 /** The account with an address in any format. For the exact text see `@/base/accounts/findAccountByAddress`. */
 export const findAccountByAddress = (

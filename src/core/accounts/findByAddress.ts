@@ -4,9 +4,7 @@ import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
 
 /** The one text under which an address is stored; null for a text that is no address. */
 function storedForm(address: string): string | null {
-  if (isAccountAll(address) || isEthereumAddress(address) || isBitcoinAddress(address)) {
-    return address;
-  }
+  if (isAccountAll(address) || isEthereumAddress(address) || isBitcoinAddress(address)) return address;
   const key = tryDecodeAddress(address);
   return key && encodeAddress(key);
 }

@@ -1,5 +1,5 @@
 import type { AddressBookEntry } from '@/base/records/accounts';
-import { findByAddress } from '@/core/accounts/findByAddress';
+import { findByAddress } from './findByAddress';
 
 /** The saved address, or the account, with an address in any format. */
 export const findContactByAddress = <T extends AddressBookEntry>(

@@ -13,14 +13,8 @@ export type AccountAddressType = ValueOf<typeof AccountAddressType>;
 
 /** Bitcoin addresses are of unknown type. */
 export function getAccountAddressType(address: string | null | undefined): AccountAddressType {
-  if (!address || isBitcoinAddress(address)) {
-    return AccountAddressType.UNKNOWN;
-  }
-  if (isAccountAll(address)) {
-    return AccountAddressType.ALL;
-  }
-  if (isEthereumAddress(address)) {
-    return AccountAddressType.ETHEREUM;
-  }
+  if (!address || isBitcoinAddress(address)) return AccountAddressType.UNKNOWN;
+  if (isAccountAll(address)) return AccountAddressType.ALL;
+  if (isEthereumAddress(address)) return AccountAddressType.ETHEREUM;
   return isAddress(address) ? AccountAddressType.SUBSTRATE : AccountAddressType.UNKNOWN;
 }

@@ -1,33 +1,19 @@
 import { findSubstrateAccount } from '@/base/accounts/findSubstrateAccount';
+import { accountAllRecoded, defaultRecoded, type Recoded as NetworkRecoded } from '@/base/accounts/recodeAddress';
 import { isEthereumAddress, tryDecodeAddress } from '@/base/addresses/codec';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
 import { reformatAddress } from '@/base/addresses/reformatAddress';
-import { ALL_ACCOUNT_KEY } from '@/base/constants';
+import { GENERIC_PREFIX } from '@/base/constants';
 import type { WalletAccount } from '@/base/records/accounts';
 import { _getChainSubstrateAddressPrefix, _isChainEvmCompatible } from '@/chain-registry/chains';
 import type { ChainInfo } from '@/chain-registry/types';
-import { findAccountByAddress } from '@/core/accounts/findAccountByAddress';
+import { findAccountByAddress } from './findAccountByAddress';
 
-const GENERIC_PREFIX = 42;
-
-/** An address as a chain writes it, with the account it belongs to. */
-export interface Recoded {
-  account: WalletAccount | null;
-  formatted: string | null;
-  genesisHash?: string | null;
+/** As for networks of the older form, with the chain that an account was made for. */
+export interface Recoded extends NetworkRecoded {
   originGenesisHash?: string | null;
-  prefix: number;
-  isEthereum: boolean;
 }
-
-export const defaultRecoded: Recoded = { account: null, formatted: null, prefix: GENERIC_PREFIX, isEthereum: false };
-export const accountAllRecoded: Recoded = {
-  account: { address: ALL_ACCOUNT_KEY },
-  formatted: ALL_ACCOUNT_KEY,
-  prefix: GENERIC_PREFIX,
-  isEthereum: false,
-};
 
 function findOwner(address: string, accounts: WalletAccount[]): WalletAccount | null {
   const account = findAccountByAddress(accounts, address);
@@ -46,12 +32,8 @@ export function recodeAddress(
   accounts: WalletAccount[],
   chain?: ChainInfo | null,
 ): Recoded {
-  if (!address) {
-    return defaultRecoded;
-  }
-  if (isAccountAll(address)) {
-    return accountAllRecoded;
-  }
+  if (!address) return defaultRecoded;
+  if (isAccountAll(address)) return accountAllRecoded;
   const account = findOwner(address, accounts);
   const prefix = prefixOf(chain);
   const isEthereum = isEthereumAddress(address) || Boolean(chain && _isChainEvmCompatible(chain));

@@ -17,18 +17,10 @@ export type AccountSignMode = ValueOf<typeof AccountSignMode>;
 export const MODE_CAN_SIGN: readonly AccountSignMode[] = [AccountSignMode.PASSWORD, AccountSignMode.QR];
 
 export function getSignMode(account: WalletAccount | null | undefined): AccountSignMode {
-  if (!account) {
-    return AccountSignMode.UNKNOWN;
-  }
-  if (isAccountAll(account.address)) {
-    return AccountSignMode.ALL_ACCOUNT;
-  }
-  if (!account.isExternal) {
-    return AccountSignMode.PASSWORD;
-  }
-  if (account.isHardware) {
-    return AccountSignMode.LEDGER;
-  }
+  if (!account) return AccountSignMode.UNKNOWN;
+  if (isAccountAll(account.address)) return AccountSignMode.ALL_ACCOUNT;
+  if (!account.isExternal) return AccountSignMode.PASSWORD;
+  if (account.isHardware) return AccountSignMode.LEDGER;
   return account.isReadOnly ? AccountSignMode.READ_ONLY : AccountSignMode.QR;
 }
 

@@ -2,8 +2,8 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { useCheckEmptyAccounts } from '@/core/accounts/useCheckEmptyAccounts';
-import { getDefaultAccountName } from '@/core/accounts/useGetDefaultAccountName';
+import { useCheckEmptyAccounts } from './useCheckEmptyAccounts';
+import { getDefaultAccountName } from './useGetDefaultAccountName';
 
 const all = { address: 'ALL' };
 const own = { address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266' };

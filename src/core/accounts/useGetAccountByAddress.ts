@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import type { WalletAccount } from '@/base/records/accounts';
-import { findAccountByAddress } from '@/core/accounts/findAccountByAddress';
 import type { AccountState } from '@/core/store/slices/accountState';
+import { findAccountByAddress } from './findAccountByAddress';
 
 const selectAccounts = (state: { accountState: Pick<AccountState, 'accounts'> }) => state.accountState.accounts;
 

@@ -1,5 +1,5 @@
-import { getAccountSignMode, type AccountSignMode } from '@/core/accounts/signMode';
-import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
+import { getAccountSignMode, type AccountSignMode } from './signMode';
+import { useGetAccountByAddress } from './useGetAccountByAddress';
 
 /** How the wallet's account with this address signs. */
 export const useGetAccountSignModeByAddress = (address: string | null | undefined): AccountSignMode =>

@@ -28,9 +28,7 @@ export const noBalance: FreeBalanceInfo = { value: '0', symbol: '', decimals: 18
 
 function showHiddenToken({ mustShowNative, mustShowToken, nativeTokenSlug, tokenSlug }: FreeBalanceQuery) {
   const assetSetting = { visible: true };
-  if (mustShowToken) {
-    return updateAssetSetting({ tokenSlug, assetSetting, autoEnableNativeToken: true });
-  }
+  if (mustShowToken) return updateAssetSetting({ tokenSlug, assetSetting, autoEnableNativeToken: true });
   return mustShowNative ? updateAssetSetting({ tokenSlug: nativeTokenSlug, assetSetting }) : undefined;
 }
 

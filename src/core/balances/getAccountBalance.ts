@@ -31,9 +31,7 @@ function sumUp(emptyGroup: TokenBalanceInfo, tokens: TokenBalanceInfo[]): TokenB
     }
     for (const part of SUBSTRATE_PARTS) {
       const amount = token[part];
-      if (amount) {
-        group[part] = new Decimal(group[part] ?? 0).plus(amount).toFixed();
-      }
+      if (amount) group[part] = new Decimal(group[part] ?? 0).plus(amount).toFixed();
     }
   }
   return group;
@@ -84,9 +82,7 @@ export function getAccountBalance(
     listedTokens.push(...tokens.filter(isListed));
 
     const group = sumUp(getDefaultTokenGroupBalance(groupKey, multiChainAssetMap, assetRegistry, currency), tokens);
-    if (!isListed(group)) {
-      continue;
-    }
+    if (!isListed(group)) continue;
     const onlyAsset = ownValue(assetRegistry, groupKey);
     const priceId = (ownValue(multiChainAssetMap, groupKey) ?? onlyAsset)?.priceId;
     if (!priceId || onlyAsset?.hasValue === false) {

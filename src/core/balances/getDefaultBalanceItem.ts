@@ -1,5 +1,5 @@
-import { ownValue } from '@/base/ownValue';
 import { BN_ZERO } from '@/base/numbers/decimal';
+import { ownValue } from '@/base/ownValue';
 import type { AssetRegistry, ChainAsset, MultiChainAssetMap } from '@/chain-registry/types';
 import type { CurrencyData } from '@/core/messages/records/prices';
 import type { BalanceValueInfo, TokenBalanceInfo } from './records';

@@ -19,9 +19,7 @@ export interface BalanceSources extends Pick<PriceData, 'priceMap' | 'price24hMa
 
 export function getChangeStatus(now: BigNumber.Value, before: BigNumber.Value): ChangeStatus | undefined {
   const difference = new Decimal(now).comparedTo(before);
-  if (!difference) {
-    return undefined;
-  }
+  if (!difference) return undefined;
   return difference > 0 ? 'increase' : 'decrease';
 }
 
@@ -31,7 +29,7 @@ export function getPrices({ priceMap, price24hMap }: BalanceSources, priceId: st
   return { priceValue, price24hValue, priceChangeStatus: getChangeStatus(priceValue, price24hValue) };
 }
 
-export const getChain = ({ chainInfoMap }: BalanceSources, chain: string) => ({
+const getChain = ({ chainInfoMap }: BalanceSources, chain: string) => ({
   chain,
   chainDisplayName: ownValue(chainInfoMap, chain)?.name ?? chain,
 });

@@ -1,6 +1,6 @@
+import { ownValue } from '@/base/ownValue';
 import { _isAssetFungibleToken } from '@/chain-registry/assets';
 import type { AssetSettingMap, ChainAsset, ChainStateMap } from '@/chain-registry/types';
-import { ownValue } from '@/base/ownValue';
 
 /** Whether lists may show the token: the user wants to see it, and it is no NFT collection. */
 export const isTokenAvailable = (

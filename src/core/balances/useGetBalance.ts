@@ -71,9 +71,7 @@ export function useGetBalance(
 
   const isAskable = address !== '' && chainSlug !== '';
   useEffect(() => {
-    if (!isAskable || !isActive) {
-      return undefined;
-    }
+    if (!isAskable || !isActive) return undefined;
     return followFreeBalances(query, (change) =>
       setAnswer((old) => ({ query, balances: { ...balancesOf(old, query), ...change } })),
     );

@@ -11,20 +11,14 @@ const BITCOIN_CHAINS = ['bitcoin', 'btc_test'];
 
 /** Null for "ALL" and an absent address. */
 export function getAddressKind(address: string | null | undefined): AddressKind | null {
-  if (!address || isAccountAll(address)) {
-    return null;
-  }
-  if (isEthereumAddress(address)) {
-    return 'ETHEREUM';
-  }
+  if (!address || isAccountAll(address)) return null;
+  if (isEthereumAddress(address)) return 'ETHEREUM';
   return isBitcoinAddress(address) ? 'BITCOIN' : 'SUBSTRATE';
 }
 
 /** A Substrate chain with an EVM part has EVM addresses. */
 export function getChainKind(chain: ChainInfo): AddressKind {
-  if (BITCOIN_CHAINS.includes(chain.slug)) {
-    return 'BITCOIN';
-  }
+  if (BITCOIN_CHAINS.includes(chain.slug)) return 'BITCOIN';
   return _isChainEvmCompatible(chain) ? 'ETHEREUM' : 'SUBSTRATE';
 }
 

@@ -1,4 +1,4 @@
-import { GENERIC_PREFIX } from '@/base/addresses/codec';
+import { GENERIC_PREFIX } from '@/base/constants';
 import { useFetchChainInfo } from './useFetchChainInfo';
 
 /** How the chain writes its SS58 addresses; the generic way when it has none of its own. */

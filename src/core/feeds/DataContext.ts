@@ -1,5 +1,4 @@
 import { createContext } from 'react';
-
 import type { LazyMessageHandle } from '@/core/messages/client';
 import type { RootState } from '@/core/store/store';
 

@@ -1,7 +1,6 @@
 import { EventEmitter } from 'eventemitter3';
-
-import { feeds } from '@/core/messages/contract';
 import { listenMessage, setupWebview } from '@/core/messages/client';
+import { feeds } from '@/core/messages/contract';
 import type { WebRunnerRequest } from '@/core/messages/records/transport';
 import { store } from '@/core/store/store';
 import { updateAccountData } from './accounts';

@@ -1,5 +1,5 @@
 import type { ChainAsset } from '@/chain-registry/types';
-import { QLFee, QLFeeType } from '@/core/fees/QLFee';
+import { QLFee, QLFeeType } from './QLFee';
 
 const token = (assetType: ChainAsset['assetType']) => ({ assetType, originChain: 'polkadot' }) as ChainAsset;
 const native = QLFee.buildFeeOption(token('NATIVE'), '1', QLFeeType.SUBSTRATE);

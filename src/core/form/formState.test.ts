@@ -1,4 +1,4 @@
-import { applyFormAction, createFormState, type FormAction, type FormControlConfig } from '@/core/form/formState';
+import { applyFormAction, createFormState, type FormAction, type FormControlConfig } from './formState';
 
 type Field = 'name' | 'password' | 'note';
 

@@ -102,9 +102,7 @@ function submitted<Field extends string>(state: FormState<Field>, field: Field, 
 /** The next field, the first invalid one after the last field, or the end of the form. */
 function afterSubmit<Field extends string>(state: FormState<Field>): FormEffect<Field> {
   const next = fieldsOf(state.config)[state.index];
-  if (next) {
-    return { type: 'focus', field: next };
-  }
+  if (next) return { type: 'focus', field: next };
   const marks = state.isValidated as Record<Field, boolean>;
   const invalid = fieldsOf(marks).find((field) => !marks[field]);
   return invalid ? { type: 'focus', field: invalid } : { type: 'complete' };

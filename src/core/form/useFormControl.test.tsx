@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, TextInput } from 'react-native';
-import type { FormState } from '@/core/form/formState';
-import { useFormControl } from '@/core/form/useFormControl';
+import type { FormState } from './formState';
+import { useFormControl } from './useFormControl';
 
 type Field = 'name' | 'note';
 

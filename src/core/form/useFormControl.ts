@@ -1,4 +1,5 @@
 import { useState, useSyncExternalStore } from 'react';
+import { dismissKeyboard } from '@/platform/keyboard';
 import {
   applyFormAction,
   createFormState,
@@ -6,8 +7,7 @@ import {
   type FormAction,
   type FormEffect,
   type FormState,
-} from '@/core/form/formState';
-import { dismissKeyboard } from '@/platform/keyboard';
+} from './formState';
 
 /** Lives outside of React's state, so that two actions of one touch both see the newest values. */
 function createForm<Field extends string>(first: FormState<Field>) {
@@ -33,9 +33,7 @@ function createForm<Field extends string>(first: FormState<Field>) {
       const result = applyFormAction(state, action);
       state = result.state;
       listeners.forEach((listener) => listener());
-      if (result.effect) {
-        run(result.effect);
-      }
+      if (result.effect) run(result.effect);
     },
   };
 }
@@ -53,9 +51,7 @@ export function useFormControl<Field extends string>(
 
   const moveTo = (type: 'focus' | 'blur') => (fieldOrPosition: Field | number) => () => {
     const field = typeof fieldOrPosition === 'number' ? fieldsOf(formState.config)[fieldOrPosition] : fieldOrPosition;
-    if (field !== undefined) {
-      form.dispatch({ type, field });
-    }
+    if (field !== undefined) form.dispatch({ type, field });
   };
 
   return {

@@ -1,5 +1,4 @@
 import { CommonActions } from '@react-navigation/native';
-
 import { ALL_ACCOUNT_KEY } from '@/base/constants';
 import { kvStore } from '@/core/kvStore';
 import { enableChain, saveCurrentAccountAddress, updateAssetSetting } from '@/core/messages/requests';
@@ -45,5 +44,9 @@ export async function followLink(url: string): Promise<void> {
 
 function openRoute(url: string): void {
   const target = resolveRoute(url);
-  if (target && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(target.name, target.params));
+  if (!target || !navigationRef.isReady()) return;
+  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
+  // The way back to a screen beneath the lock would take the lock away.
+  if (open.includes('Login') && open.includes(target.name)) return;
+  navigationRef.dispatch(CommonActions.navigate(target.name, target.params));
 }

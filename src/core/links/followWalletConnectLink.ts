@@ -1,5 +1,5 @@
-import { dispatch } from '@/core/store/store';
 import { updateIsDeepLinkConnect } from '@/core/store/slices/settings';
+import { dispatch } from '@/core/store/store';
 import type { toast } from '@/core/toast/toast';
 import { connectWalletConnect } from './connectWalletConnect';
 import type { Link } from './readLink';

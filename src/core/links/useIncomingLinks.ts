@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
-
 import { store, useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/toast/toast';
 import { onLink, openLink } from '@/platform/links';
 import { transformUniversalToNative } from './deeplinks';
 import { followLink } from './followLink';
 import { followWalletConnectLink } from './followWalletConnectLink';
-import { isLinkGateOpen } from './readLinkWallet';
 import { readLink } from './readLink';
+import { isLinkGateOpen } from './readLinkWallet';
 import { LinkReplay } from './replay';
 import { isRequestLink, isWalletConnectLink, wrapPairingUri } from './walletConnectLinks';
 

@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-
 import { AutoLockState } from '@/base/AutoLockState';
 import { keyringLock } from '@/core/messages/requests';
 import { LockTimeout } from '@/core/store/LockTimeout';

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-
 import { AutoLockState } from '@/base/AutoLockState';
 import { keyringLock } from '@/core/messages/requests';
 import { LockTimeout } from '@/core/store/LockTimeout';

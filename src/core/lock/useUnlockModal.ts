@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-
 import type { RootStackParamList } from '@/core/navigation/routes';
 import { store } from '@/core/store/store';
 import { deviceEvents } from '@/platform/device-events';

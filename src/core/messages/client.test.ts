@@ -1,7 +1,6 @@
 import { EventEmitter } from 'eventemitter3';
-
-import type { MessageType } from '@/core/messages/contract';
 import type { WebRunnerRequest } from '@/core/messages/records/transport';
+import type { MessageType } from './contract';
 
 type Client = typeof import('./client');
 

@@ -1,6 +1,7 @@
 /** The only road from the app's code into the engine: it posts requests and brings each reply to whoever waits for it. */
 import type EventEmitter from 'eventemitter3';
-
+import { ReservedId, type WebRunnerReply, type WebRunnerRequest } from '@/core/messages/records/transport';
+import type { WebViewRef } from '@/platform/web-view/types';
 import {
   NOT_SUPPORTED,
   type MessageType,
@@ -9,13 +10,11 @@ import {
   type RequestlessType,
   type RequestOf,
   type SubscriptionType,
-} from '@/core/messages/contract';
-import { WebviewError, WebviewNotReadyError, WebviewResponseError } from '@/core/messages/errors';
-import { getId } from '@/core/messages/ids';
-import { ReservedId, type WebRunnerReply, type WebRunnerRequest } from '@/core/messages/records/transport';
-import type { WebViewRef } from '@/platform/web-view/types';
+} from './contract';
+import { WebviewError, WebviewNotReadyError, WebviewResponseError } from './errors';
+import { getId } from './ids';
 
-export { getId } from '@/core/messages/ids';
+export { getId } from './ids';
 
 /** Who sends such messages: the app, dApp pages, or the app to the engine's mobile layer ("UNKNOWN"). */
 export type HandlerType = 'PRI' | 'PUB' | 'EVM' | 'UNKNOWN';

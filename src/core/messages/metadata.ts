@@ -1,5 +1,5 @@
-import { sendMessage } from '@/core/messages/client';
 import type { MetadataDefinition } from '@/core/messages/records/chains';
+import { sendMessage } from './client';
 
 /** One request for each genesis hash, shared by all who ask. */
 const savedMetadata = new Map<string, Promise<MetadataDefinition | null>>();

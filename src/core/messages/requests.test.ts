@@ -1,10 +1,9 @@
 import { EventEmitter } from 'eventemitter3';
-
-import { listenMessage, setupWebview } from '@/core/messages/client';
-import { _getKnownHashes } from '@/core/messages/knownHashes';
-import { getMetadata } from '@/core/messages/metadata';
 import type { WebRunnerRequest } from '@/core/messages/records/transport';
-import * as requests from '@/core/messages/requests';
+import { listenMessage, setupWebview } from './client';
+import { _getKnownHashes } from './knownHashes';
+import { getMetadata } from './metadata';
+import * as requests from './requests';
 
 const posted: WebRunnerRequest[] = [];
 const emitter = new EventEmitter();

@@ -3,8 +3,6 @@
  * a callback receives the later values of a subscription.
  */
 import type { KeyType } from '@/base/records/accounts';
-import { sendMessage } from '@/core/messages/client';
-import type { MessageType, PushOf, RequestlessType, RequestOf, SubscriptionType } from '@/core/messages/contract';
 import type { AccountBackupFile, AccountBackupInfo } from '@/core/messages/records/accounts';
 import type {
   CompletableKind,
@@ -13,6 +11,8 @@ import type {
 } from '@/core/messages/records/confirmations';
 import type { CurrencyCode } from '@/core/messages/records/prices';
 import type { AutoLockTime, LanguageCode } from '@/core/messages/records/settings';
+import { sendMessage } from './client';
+import type { MessageType, PushOf, RequestlessType, RequestOf, SubscriptionType } from './contract';
 
 /** A request without data. */
 const ask =
@@ -57,7 +57,7 @@ export const restartSubscriptionServices = send('mobile(subscription.restart)');
 export const startSubscriptionServices = send('mobile(subscription.start)');
 export const stopSubscriptionServices = send('mobile(subscription.stop)');
 export const reloadCron = send('pri(cron.reload)');
-export { cancelSubscription } from '@/core/messages/client';
+export { cancelSubscription } from './client';
 
 // Keyring and master password
 export const keyringChangeMasterPassword = send('pri(keyring.change)');
@@ -198,7 +198,7 @@ export const subscribeAuthUrl = follow('pri(authorize.subscribe)');
 export const toggleAuthorization = send('pri(authorize.toggle)');
 export const approveMetaRequest = (id: string) => sendMessage('pri(metadata.approve)', { id });
 export const getAllMetadata = ask('pri(metadata.list)');
-export { getMetadata } from '@/core/messages/metadata';
+export { getMetadata } from './metadata';
 export const rejectMetaRequest = (id: string) => sendMessage('pri(metadata.reject)', { id });
 export const subscribeMetadataRequests = follow('pri(metadata.requests)');
 

@@ -1,5 +1,4 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
-
 import { addLevers } from '@/platform/browserDevice';
 import { isBrowserBuild } from '@/platform/platform-name';
 import type { RootStackParamList } from './routes';

@@ -1,6 +1,5 @@
 import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-
 import type { AccountAuthType, KeyType } from '@/base/records/accounts';
 import type { AddTokenRequest, ConfirmationRequest } from '@/core/messages/records/confirmations';
 

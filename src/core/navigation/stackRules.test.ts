@@ -1,5 +1,4 @@
 import { CommonActions, StackRouter } from '@react-navigation/routers';
-
 import { stackRules } from './stackRules';
 
 const routeNames = ['Home', 'Login', 'History'];

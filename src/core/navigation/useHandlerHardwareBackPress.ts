@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-
 import { onBackButton } from '@/platform/back-button';
 
 /** While the calling screen is in front and the flag is set, the device's back button does nothing. */

@@ -1,7 +1,6 @@
 import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { useAutoLock } from '@/core/lock/useAutoLock';
 import { checkIsShowBuyToken } from '@/core/store/useShowBuyToken';
 import { NEED_UPDATE_CHROME } from '@/core/web-runner/WebRunnerHandler';

@@ -2,7 +2,6 @@ import { type ComponentType, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-
 import { ModalGuardContext } from '@/components/design-system-ui/modal/ModalGuardContext';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { useAppSelector } from '@/core/store/store';

@@ -1,7 +1,6 @@
 import { type ReactNode, useContext, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
-
 import { allFeeds } from '@/core/feeds/allFeeds';
 import { DataContext } from '@/core/feeds/DataContext';
 import { persistor, store } from '@/core/store/store';

@@ -1,6 +1,5 @@
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { Button, Typography } from '@/components/design-system-ui';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-
 import { ActivityIndicator } from '@/components/design-system-ui';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 

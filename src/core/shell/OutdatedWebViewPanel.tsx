@@ -1,7 +1,6 @@
 import { WarningIcon } from 'phosphor-react-native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { Images } from '@/assets/Images';
 import { Button, Image, PageIcon, Typography } from '@/components/design-system-ui';
 import { i18n } from '@/i18n/i18n';

@@ -1,6 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-
 import { DataContext, DataRegistry } from '@/core/feeds/DataContext';
 import { PageWrapper } from './PageWrapper';
 

@@ -1,6 +1,5 @@
 import { type ComponentType, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { ActivityIndicator } from '@/components/design-system-ui';
 import { DataContext, type SliceName } from '@/core/feeds/DataContext';
 

@@ -1,6 +1,5 @@
 import { useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-
 import { Typography } from '@/components/design-system-ui';
 import { ColorMap } from '@/theme/colorMap';
 

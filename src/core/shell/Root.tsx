@@ -1,21 +1,20 @@
-import { useEffect } from 'react';
+// First of all: an empty key-value store tells a fresh install, and any other module may write to it.
+import '@/core/web-runner/host';
+import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { WebRunnerProvider } from '@/core/web-runner/WebRunnerProvider';
-import { syncUpdate } from '@/platform/updates';
-import { App } from './App';
-import { DataContextProvider } from './DataContextProvider';
+
+/** The engine takes long to start, and so does the rest of the app: the one is loaded while the other starts. */
+const Wallet = lazy(() => import('./Wallet').then((file) => ({ default: file.Wallet })));
 
 export function Root() {
-  useEffect(() => void syncUpdate(), []);
-
   return (
     // Of their own, the app and the engine's hidden frame would stand side by side in the browser.
     <View style={styles.root}>
       <WebRunnerProvider>
-        <DataContextProvider>
-          <App />
-        </DataContextProvider>
+        <Suspense>
+          <Wallet />
+        </Suspense>
       </WebRunnerProvider>
     </View>
   );

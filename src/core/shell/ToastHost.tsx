@@ -2,7 +2,6 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { CustomToast } from '@/components/toast/CustomToast';
 import { TOAST_DURATION } from '@/core/device';
 import { type Toast, toast, toastList } from '@/core/toast/toast';

@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-
 import { isUrl } from '@/base/links/isUrl';
 import { BUNDLE_ENV } from '@/base/settings';
 import { Button, Input, Typography } from '@/components/design-system-ui';
 import { AddressScanner } from '@/components/scanner/AddressScanner';
 import { requestCameraPermission } from '@/components/scanner/requestCameraPermission';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
-import { ToggleItem } from '@/components/ToggleItem';
+import { ToggleItem } from '@/components/toggle-items/ToggleItem';
 import { devMode, getDevMode } from '@/core/devMode';
 import { kvStore } from '@/core/kvStore';
 import {
@@ -17,6 +16,7 @@ import {
   updatePopupHistoryData,
 } from '@/core/store/slices/staticContent';
 import { useAppDispatch } from '@/core/store/store';
+import { readBackupTimes } from '@/core/web-runner/backup';
 import { DEVELOPMENT_ADDRESS_KEY } from '@/core/web-runner/startValues';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
@@ -25,19 +25,13 @@ import { WebRunnerContext } from '@/theme/WebRunnerContext';
 const REFRESH_PERIOD = 3000;
 const RESTART_NOTICE = "OK, Let's restart app!";
 
-const readTimes = () => ({
-  backup: kvStore.getString('webRunnerLastBackupTime') ?? '',
-  restore: kvStore.getString('webRunnerLastRestoreTime') ?? '',
-  migration: kvStore.getString('webRunnerLastMigrationTime') ?? '',
-});
-
 /** The engine's state as lines of text, read anew every few seconds. */
 function EngineStatus() {
   const { webState } = useContext(WebRunnerContext);
-  const [{ status, url, version, times }, refresh] = useState({ ...webState, times: readTimes() });
+  const [{ status, url, version, times }, refresh] = useState({ ...webState, times: readBackupTimes() });
 
   useEffect(() => {
-    const timer = setInterval(() => refresh({ ...webState, times: readTimes() }), REFRESH_PERIOD);
+    const timer = setInterval(() => refresh({ ...webState, times: readBackupTimes() }), REFRESH_PERIOD);
     return () => clearInterval(timer);
   }, [webState]);
 

@@ -1,6 +1,5 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { type ComponentType, lazy } from 'react';
-
 import type { ScreenName, ScreenProps } from '@/core/navigation/routes';
 import { PageWrapper } from './PageWrapper';
 import { PlainScreen } from './PlainScreen';

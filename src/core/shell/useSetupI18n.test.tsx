@@ -2,12 +2,11 @@ import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-
 import { saveLanguage } from '@/core/messages/requests';
-import { useSetupI18n } from '@/core/shell/useSetupI18n';
 import mobileSettings, { updateLanguage as keepLanguage } from '@/core/store/slices/mobileSettings';
 import settings, { updateLanguage } from '@/core/store/slices/settings';
 import { i18n } from '@/i18n/i18n';
+import { useSetupI18n } from './useSetupI18n';
 
 jest.mock('@/core/messages/requests', () => ({ saveLanguage: jest.fn() }));
 const save = jest.mocked(saveLanguage);

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-
 import type { LanguageCode } from '@/core/messages/records/settings';
 import { saveLanguage } from '@/core/messages/requests';
 import { updateLanguage } from '@/core/store/slices/mobileSettings';

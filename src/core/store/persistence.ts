@@ -1,5 +1,4 @@
 import { createTransform, type PersistConfig, type PersistedState } from 'redux-persist';
-
 import { kvPersistAdapter } from '@/core/kvStore';
 import { asyncStore } from '@/platform/async-store';
 import type { AsyncStore } from '@/platform/async-store/types';

@@ -1,6 +1,5 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { persistReducer } from 'redux-persist';
-
 import { ownRecord } from './persistence';
 import { browserDAPPs, tokenConfig } from './queries';
 import accountState from './slices/accountState';

@@ -1,4 +1,4 @@
-import type { RootState } from '@/core/store/store';
+import type { RootState } from './store';
 
 const DEVICE = { root: 'async-store:persist:root', browser: 'fast-store:persist:browser' };
 

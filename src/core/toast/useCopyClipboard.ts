@@ -1,6 +1,6 @@
-import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 import { copyText } from '@/platform/clipboard';
+import { toast } from './toast';
 
 export async function copyToClipboard(text: string): Promise<void> {
   await copyText(text);

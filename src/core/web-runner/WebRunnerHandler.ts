@@ -1,4 +1,5 @@
 import type EventEmitter from 'eventemitter3';
+import { isRecord } from '@/base/isRecord';
 import { getId, listenMessage, restartAllHandlers } from '@/core/messages/client';
 import { ReservedId, type WebRunnerReply } from '@/core/messages/records/transport';
 import { getAppState, onAppStateChange } from '@/platform/app-state';
@@ -177,8 +178,7 @@ export class WebRunnerHandler {
     const message = parse(data);
     if (typeof message !== 'object' || message === null) return;
     if ('backupStorage' in message) {
-      if (typeof message.backupStorage === 'object' && message.backupStorage !== null)
-        keepCapturedStorage(message.backupStorage as Record<string, unknown>);
+      if (isRecord(message.backupStorage)) keepCapturedStorage(message.backupStorage);
       return;
     }
     if (isWebRunnerAlive(data)) this.onLifeSign();

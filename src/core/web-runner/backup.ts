@@ -9,6 +9,7 @@ const StorageKey = {
   LAST_BACKUP_TIME: 'webRunnerLastBackupTime',
   LAST_BACKUP_TIMESTAMP: 'webRunnerLastBackupTimestamp',
   LAST_RESTORE_TIME: 'webRunnerLastRestoreTime',
+  LAST_MIGRATION_TIME: 'webRunnerLastMigrationTime',
   APP_IS_SETUP: 'app-is-setup',
 } as const;
 
@@ -164,7 +165,11 @@ export function restoreStorageData(): void {
   const indexedDB = kvStore.getString(StorageKey.INDEXED_DB);
   const storage = kvStore.getString(StorageKey.LOCAL_STORAGE);
   mobileRestore({ ...(indexedDB && { indexedDB }), ...(storage && { storage }) })
-    .then(() => kvStore.set(StorageKey.LAST_RESTORE_TIME, new Date().toLocaleString()))
+    .then(() => {
+      const now = new Date();
+      // The first text of a date takes a phone long, and the first screen is being drawn.
+      setTimeout(() => kvStore.set(StorageKey.LAST_RESTORE_TIME, now.toLocaleString()), 3000);
+    })
     .catch(() => null);
 }
 
@@ -174,7 +179,7 @@ export const wasSetUp = (): boolean => kvStore.getBoolean(StorageKey.APP_IS_SETU
 export const readBackupTimes = () => ({
   backup: kvStore.getString(StorageKey.LAST_BACKUP_TIME) ?? '',
   restore: kvStore.getString(StorageKey.LAST_RESTORE_TIME) ?? '',
-  migration: kvStore.getString('webRunnerLastMigrationTime') ?? '',
+  migration: kvStore.getString(StorageKey.LAST_MIGRATION_TIME) ?? '',
 });
 
 /** An earlier version kept its backup under another key. */
@@ -182,6 +187,6 @@ export function moveLegacyBackup(): void {
   const legacy = kvStore.getString('backupStorage');
   if (!legacy) return;
   kvStore.set(StorageKey.LOCAL_STORAGE, legacy);
-  kvStore.set('webRunnerLastMigrationTime', new Date().toLocaleString());
+  kvStore.set(StorageKey.LAST_MIGRATION_TIME, new Date().toLocaleString());
   kvStore.delete('backupStorage');
 }

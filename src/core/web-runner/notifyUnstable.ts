@@ -1,9 +1,8 @@
+import { BACKUP_GUIDE_URL } from '@/base/settings';
 import { kvStore } from '@/core/kvStore';
-import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
 import { platformName } from '@/platform/platform-name';
-import { BACKUP_GUIDE_URL } from '@/base/settings';
 import { wasSetUp } from './backup';
 
 const NEXT_TIME_KEY = 'unstable-next-notify-time';
@@ -15,8 +14,9 @@ export function notifyUnstable(): void {
   const isPostponed = (kvStore.getNumber(NEXT_TIME_KEY) ?? 0) > Date.now();
   if (platformName === 'android' || !wasSetUp() || isPostponed) return;
 
-  setTimeout(() => {
-    const texts = i18n.notifyUnstable;
+  setTimeout(async () => {
+    // The app begins with this folder, the texts would hold it up.
+    const texts = (await import('@/i18n/i18n')).i18n.notifyUnstable;
     showAlert(texts.title, texts.message, [
       { text: texts.buttonRead, onPress: () => void openLink(BACKUP_GUIDE_URL) },
       { text: texts.buttonCancel, onPress: () => kvStore.set(NEXT_TIME_KEY, Date.now() + ONE_DAY) },

@@ -34,14 +34,10 @@ export function RefreshControl({
   };
   const move = ({ nativeEvent }: GestureResponderEvent) => {
     const distance = Math.min(getY(nativeEvent) - pull.start, PULL_DISTANCE);
-    if (distance > 0 || isPulled) {
-      setPull({ ...pull, distance: Math.max(0, distance) });
-    }
+    if (distance > 0 || isPulled) setPull({ ...pull, distance: Math.max(0, distance) });
   };
   const end = () => {
-    if (pull.distance >= PULL_DISTANCE) {
-      void onRefresh?.();
-    }
+    if (pull.distance >= PULL_DISTANCE) void onRefresh?.();
     setPull({ ...pull, distance: 0 });
   };
   const isListening = enabled && !refreshing;

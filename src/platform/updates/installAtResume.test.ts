@@ -1,5 +1,5 @@
-import { Subscribers } from '../subscribers';
 import type { AppState } from '../app-state/types';
+import { Subscribers } from '../subscribers';
 import { installAtResume } from './installAtResume';
 
 test('installs once, at the first return after ten minutes in the background', () => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import type { FrameMessage, FrameOrder } from './frameMessages';
 import { findLoadFailure } from './findLoadFailure';
+import type { FrameMessage, FrameOrder } from './frameMessages';
 import type { WebViewProps } from './types';
 
 const pretendAgent = (userAgent: string) =>

@@ -1,8 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { WalletAccount } from '@/base/records/accounts';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { AccountDetail } from './AccountDetail';
 
@@ -11,7 +11,6 @@ jest.mock('@/core/messages/requests', () => ({}));
 
 const halvern = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const evm = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 
 /** Which of its buttons an account has, and whether they can be pressed. */
 const getButton = (name: string) => {
@@ -40,9 +39,9 @@ test.each<[string, WalletAccount, object]>([
   const screenProps = { navigation: {}, route: { params: { address: account.address, name: account.name } } };
   await render(
     <Provider store={configureStore({ reducer: state })}>
-      <SafeAreaProvider initialMetrics={metrics}>
+      <PhoneScreen>
         <AccountDetail {...(screenProps as ScreenProps<'EditAccount'>)} />
-      </SafeAreaProvider>
+      </PhoneScreen>
     </Provider>,
   );
   const field = screen.getByDisplayValue(/Account|Savings|Cold/);

@@ -6,7 +6,7 @@ import { Avatar, BackgroundIcon, Button, Icon, QRCode } from '@/components/desig
 import type { ButtonProps } from '@/components/design-system-ui/button/Button';
 import { EditAccountInputText } from '@/components/password/EditAccountInputText';
 import { ReferralModal } from '@/components/referral/ReferralModal';
-import { SubScreenContainer } from '@/components/screen-containers/SubScreenContainer';
+import { SubScreenContainer } from '@/components/screen-frame/SubScreenContainer';
 import { isHalvernAccount } from '@/core/accounts/halvernAccount';
 import { AccountSignMode } from '@/core/accounts/signMode';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';

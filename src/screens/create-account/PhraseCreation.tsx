@@ -3,11 +3,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { KeyType } from '@/base/records/accounts';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { kvStore } from '@/core/kvStore';
-import { createAccountSuriV2, createBTCAccount, createSeedV2, generateBTCSeed } from '@/core/messages/requests';
+import { createSeedV2, generateBTCSeed } from '@/core/messages/requests';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
-import { reportBitcoinAccount, reportEvmAccount } from '@/services/user/reportNewAccount';
+import { createAccounts, createBitcoinAccount } from '@/services/user/createAccounts';
 import { InitSecretPhrase } from './InitSecretPhrase';
 import { leaveCreation } from './leaveCreation';
 import { TnCSeedPhraseModal } from './TnCSeedPhraseModal';
@@ -39,19 +39,11 @@ export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCrea
     askForSeed().then((reply) => setSeed(reply.seed), showTrouble);
   }, []);
 
-  const createAccounts = async (phrase: string) => {
-    if (isBitcoin) {
-      reportBitcoinAccount((await createBTCAccount(name, phrase)).addressMap);
-    } else {
-      const { ethereum } = await createAccountSuriV2({ name, suri: phrase, isAllowed: true, types: keyTypes });
-      reportEvmAccount(ethereum);
-    }
-  };
   const onCreateAccount = async () => {
     if (!seed) return;
     setIsBusy(true);
     try {
-      await createAccounts(seed);
+      await (isBitcoin ? createBitcoinAccount(name, seed) : createAccounts(name, seed, keyTypes));
       await leaveCreation(isBack);
     } catch (error) {
       showTrouble(error as Error);

@@ -10,7 +10,7 @@ export const setFirstScreenDeepLink = (link: string): void => {
 };
 
 /** An earning link with the mark that there is no account yet. Others, and marked ones, need none. */
-export const markEarningLink = (link: string): string | undefined =>
+const markEarningLink = (link: string): string | undefined =>
   link.includes('/transaction-action/earning') && !link.includes(MARK) ? `${link}&${MARK}` : undefined;
 
 /** Gives the link to open in place of the one that came in, if there is one; the app itself answers it. */

@@ -1,7 +1,7 @@
 import { EVM_ACCOUNT_TYPE } from '@/base/constants';
 import { useGetDefaultAccountName } from '@/core/accounts/useGetDefaultAccountName';
 import { validateSeedV2 } from '@/core/messages/requests';
-import { createFromSecret } from './createFromSecret';
+import { createAccounts } from '@/services/user/createAccounts';
 import { SeedPhraseImport } from './SeedPhraseImport';
 
 export function ImportEvmSeedPhrase() {
@@ -9,7 +9,7 @@ export function ImportEvmSeedPhrase() {
   return (
     <SeedPhraseImport
       checkPhrase={(phrase) => validateSeedV2(phrase, [EVM_ACCOUNT_TYPE])}
-      createAccount={(phrase) => createFromSecret(name, phrase, [EVM_ACCOUNT_TYPE])}
+      createAccount={(phrase) => createAccounts(name, phrase, [EVM_ACCOUNT_TYPE])}
     />
   );
 }

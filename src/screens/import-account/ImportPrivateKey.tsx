@@ -2,9 +2,9 @@ import { EVM_ACCOUNT_TYPE } from '@/base/constants';
 import { useGetDefaultAccountName } from '@/core/accounts/useGetDefaultAccountName';
 import { validateMetamaskPrivateKeyV2 } from '@/core/messages/requests';
 import { i18n } from '@/i18n/i18n';
+import { createAccounts } from '@/services/user/createAccounts';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { autoFormatPrivateKey, HEX_PREFIX } from './autoFormatPrivateKey';
-import { createFromSecret } from './createFromSecret';
 import { SecretImport } from './SecretImport';
 
 function readPrivateKey(text: string): string {
@@ -25,7 +25,7 @@ export function ImportPrivateKey() {
       checkSecret={(key) => validateMetamaskPrivateKeyV2(key, [EVM_ACCOUNT_TYPE])}
       getErrors={(check) => (check.status === 'refused' ? [check.reason] : [])}
       isChecking={({ status }) => status === 'asking'}
-      createAccount={(key) => createFromSecret(name, key, [EVM_ACCOUNT_TYPE])}
+      createAccount={(key) => createAccounts(name, key, [EVM_ACCOUNT_TYPE])}
     />
   );
 }

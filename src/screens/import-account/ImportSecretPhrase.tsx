@@ -4,7 +4,7 @@ import type { KeyType } from '@/base/records/accounts';
 import { useGetDefaultAccountName } from '@/core/accounts/useGetDefaultAccountName';
 import { validateSeedV2 } from '@/core/messages/requests';
 import { i18n } from '@/i18n/i18n';
-import { createFromSecret } from './createFromSecret';
+import { createAccounts } from '@/services/user/createAccounts';
 import { SeedPhraseImport } from './SeedPhraseImport';
 import { SelectAccountType } from './SelectAccountType';
 
@@ -14,7 +14,7 @@ export function ImportSecretPhrase() {
   return (
     <SeedPhraseImport
       checkPhrase={(phrase) => validateSeedV2(phrase, [SUBSTRATE_ACCOUNT_TYPE, EVM_ACCOUNT_TYPE, BITCOIN_TYPE])}
-      createAccount={(phrase) => createFromSecret(name, phrase, types)}
+      createAccount={(phrase) => createAccounts(name, phrase, types)}
       isComplete={types.length > 0}
       renderChoice={(isImporting) => (
         <SelectAccountType

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import * as requests from '@/core/messages/requests';
 import logoMaps from '@/core/store/slices/logoMaps';
 import { reportBitcoinAccount, reportEvmAccount } from '@/services/user/reportNewAccount';
@@ -24,15 +24,14 @@ jest.mock('@react-navigation/native', () => ({ useNavigation: jest.fn(), useIsFo
 const { validateSeedV2, validateBTCSeed, validateMetamaskPrivateKeyV2, createAccountSuriV2, createBTCAccount } =
   jest.mocked(requests);
 
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 const open = (Screen: ComponentType) => {
   const accounts = [{ address: 'ALL' }, { address: '0xAA' }];
   const state = { accountState: () => ({ accounts }), logoMaps };
   return render(
     <Provider store={configureStore({ reducer: state })}>
-      <SafeAreaProvider initialMetrics={metrics}>
+      <PhoneScreen>
         <Screen />
-      </SafeAreaProvider>
+      </PhoneScreen>
     </Provider>,
   );
 };

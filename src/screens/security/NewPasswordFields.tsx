@@ -2,6 +2,7 @@ import { Typography } from '@/components/design-system-ui';
 import { FieldErrors } from '@/components/fields/FieldErrors';
 import { PasswordField } from '@/components/password/PasswordField';
 import { changePassword, type PasswordPairField } from '@/components/password/passwordPair';
+import { bindInput } from '@/core/form/bindInput';
 import type { useFormControl } from '@/core/form/useFormControl';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -30,10 +31,7 @@ export function NewPasswordFields({
   const { formState, onChangeValue, onSubmitField } = form;
 
   const bind = (field: PasswordPairField, onChange: (text: string) => void) => ({
-    ref: formState.refs[field],
-    label: formState.labels[field],
-    value: formState.data[field],
-    errorMessages: formState.errors[field],
+    ...bindInput(formState, field),
     placeholder: placeholders?.[field],
     isBusy: isLocked,
     onChangeText: (text: string) => {

@@ -9,6 +9,7 @@ import { useKeyboardVisible } from '@/components/design-system-ui/modal/useKeybo
 import { Portal } from '@/components/design-system-ui/portal/Portal';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { PasswordField } from '@/components/password/PasswordField';
+import { bindInput } from '@/core/form/bindInput';
 import { OPEN_UNLOCK_FROM_MODAL } from '@/core/lock/unlockEvents';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { i18n } from '@/i18n/i18n';
@@ -83,10 +84,7 @@ function Panel({
         </Typography.Title>
         <View style={[styles.content, { paddingHorizontal: theme.padding }]}>
           <PasswordField
-            ref={formState.refs.password}
-            label={formState.labels.password}
-            value={formState.data.password}
-            errorMessages={formState.errors.password}
+            {...bindInput(formState, 'password')}
             onChangeText={onChangePassword}
             onSubmitField={apply}
             isBusy={isBusy}

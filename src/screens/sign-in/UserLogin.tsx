@@ -7,6 +7,7 @@ import { InputText } from '@/components/fields/InputText';
 import { PasswordField } from '@/components/password/PasswordField';
 import { FeatureList } from '@/components/welcome/FeatureList';
 import { WelcomeScreen } from '@/components/welcome/WelcomeScreen';
+import { bindInput } from '@/core/form/bindInput';
 import { useFormControl } from '@/core/form/useFormControl';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { toast } from '@/core/toast/toast';
@@ -35,28 +36,22 @@ export function UserLogin({ navigation }: ScreenProps<'UserLogin'>) {
   const { formState, onChangeValue, onSubmitField } = useFormControl(signInFields, {
     onSubmitForm: ({ data }) => void logIn(data),
   });
-  const { data, errors, labels, refs } = formState;
+  const { data, errors } = formState;
   const isComplete = !!data.email && !!data.password && errors.email.length === 0 && errors.password.length === 0;
 
   return (
     <WelcomeScreen hasNotice={!isKeyboardVisible}>
       <View>
         <InputText
-          ref={refs.email}
-          label={labels.email}
+          {...bindInput(formState, 'email')}
           placeholder="Enter your email"
           keyboardType="email-address"
-          value={data.email}
-          errorMessages={errors.email}
           onChangeText={onChangeValue('email')}
           onSubmitField={onSubmitField('email')}
         />
         <PasswordField
-          ref={refs.password}
-          label={labels.password}
+          {...bindInput(formState, 'password')}
           placeholder="Enter your password"
-          value={data.password}
-          errorMessages={errors.password}
           onChangeText={onChangeValue('password')}
           onSubmitField={onSubmitField('password')}
         />

@@ -1,5 +1,4 @@
 import type { AddressBookEntry } from '@/base/records/accounts';
-
 import { findAccount } from '../keyring/account';
 import { canonicalAddress, readAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';

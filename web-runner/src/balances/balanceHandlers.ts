@@ -1,7 +1,6 @@
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { AmountData, FreeBalanceRequest } from '@/core/messages/records/balances';
-
 import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
 import type { Connections } from '../connections/connections';
@@ -47,7 +46,7 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
 
     let isOver = false;
     let watch: BalanceWatch | undefined;
-    async function start(resolve: (amount: AmountData) => void): Promise<void> {
+    async function start(resolve: (amount: AmountData) => void, reject: (error: Error) => void): Promise<void> {
       if (addresses.length === 0) {
         resolve(toAmount());
         return;
@@ -56,8 +55,12 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
       if (isOver) return;
       watch = watchHoldings(link, chain, [{ account: address, asset, addresses }], (news) => {
         const [amounts] = news.values();
-        resolve(toAmount(amounts?.free));
-        tell(toAmount(amounts?.free));
+        if (!amounts) {
+          reject(new Error('This balance cannot be read'));
+          return;
+        }
+        resolve(toAmount(amounts.free));
+        if (!isOver) tell(toAmount(amounts.free));
       });
     }
 
@@ -65,7 +68,7 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
       isOver = true;
       watch?.stop();
     }
-    const first = new Promise<AmountData>((resolve, reject) => void start(resolve).catch(reject));
+    const first = new Promise<AmountData>((resolve, reject) => void start(resolve, reject).catch(reject));
     return { first: within(TIME_LIMIT, first), stop };
   }
 

@@ -1,5 +1,4 @@
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
-
 import { makeBalanceMap } from './balanceMap';
 import { addressesOn, type Holding } from './holdings';
 

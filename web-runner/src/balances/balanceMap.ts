@@ -1,7 +1,6 @@
 import { ALL_ACCOUNT_KEY } from '@/base/constants';
 import { APIItemState } from '@/base/enums/data';
 import type { BalanceItem, BalanceMap } from '@/core/messages/records/balances';
-
 import type { Amounts, Holding } from './holdings';
 
 /** What is known of a holding. */

@@ -1,7 +1,6 @@
 import { APIItemState } from '@/base/enums/data';
 import { _ChainConnectionStatus } from '@/chain-registry/types';
 import type { Balances } from '@/core/messages/records/balances';
-
 import type { Networks } from '../chains/networks';
 import type { Connections } from '../connections/connections';
 import type { ChainLink } from '../connections/openLink';
@@ -98,7 +97,10 @@ export function createBalances(networks: Networks, connections: Connections, key
       if (!link || !info || (running && areSame(running.holdings, holdings))) continue;
       // What is known stays on the screen while the new watch begins.
       running?.watch.stop();
-      const watch = watchHoldings(link, info, holdings, (news) => take(chain, news));
+      const watch = watchHoldings(link, info, holdings, (news) => {
+        // An ended watch may still have been waiting for an answer.
+        if (watched.get(chain)?.holdings === holdings) take(chain, news);
+      });
       watched.set(chain, { link, holdings, watch });
     }
   }

@@ -1,6 +1,6 @@
 import type { BitcoinLink } from '../connections/esplora';
 import type { Amounts, Holding } from './holdings';
-import type { BalanceWatch, Tell } from './watch';
+import { type BalanceWatch, inTurn, type Tell } from './watch';
 
 interface Sums {
   funded_txo_sum: number;
@@ -11,7 +11,9 @@ interface Sums {
 export function readBitcoinAmount(answer: unknown): bigint {
   const { chain_stats, mempool_stats } = answer as { chain_stats: Sums; mempool_stats: Sums };
   const left = ({ funded_txo_sum, spent_txo_sum }: Sums) => BigInt(funded_txo_sum) - BigInt(spent_txo_sum);
-  return left(chain_stats) + left(mempool_stats);
+  const amount = left(chain_stats) + left(mempool_stats);
+  if (amount < 0n) throw new Error('Nobody can spend more than there was');
+  return amount;
 }
 
 export function watchBitcoinBalances(link: BitcoinLink, holdings: readonly Holding[], tell: Tell): BalanceWatch {
@@ -22,9 +24,9 @@ export function watchBitcoinBalances(link: BitcoinLink, holdings: readonly Holdi
     return { free: amounts.reduce((sum, amount) => sum + amount, 0n), locked: 0n };
   }
 
-  async function read(): Promise<void> {
-    tell(new Map(await Promise.all(holdings.map(async (holding) => [holding, await readOne(holding)] as const))));
-  }
+  const read = inTurn(async () =>
+    tell(new Map(await Promise.all(holdings.map(async (holding) => [holding, await readOne(holding)] as const)))),
+  );
 
   const stop = link.blocks.watch(read);
   return { refresh: read, stop };

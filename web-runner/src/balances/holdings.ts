@@ -1,6 +1,5 @@
 import { _isAssetFungibleToken } from '@/chain-registry/assets';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
-
 import type { NetworkMaps } from '../chains/networkMaps';
 import { type BitcoinNetwork, shownAddress, type StoredAccount } from '../keyring/account';
 

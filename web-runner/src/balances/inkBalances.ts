@@ -1,5 +1,4 @@
 import { _getContractAddressOfToken } from '@/chain-registry/assets';
-
 import type { SubstrateLink } from '../substrate/openSubstrate';
 import type { Amounts, Holding } from './holdings';
 import type { BalanceWatch, Tell } from './watch';

@@ -1,6 +1,5 @@
 import type { ApiPromise } from '@polkadot/api';
 import { hexToU8a } from '@polkadot/util';
-
 import {
   _getTokenOnChainInfo,
   _getXcmAssetMultilocation,
@@ -9,7 +8,6 @@ import {
 } from '@/chain-registry/assets';
 import { _BALANCE_CHAIN_GROUP } from '@/chain-registry/constants';
 import { _AssetType } from '@/chain-registry/types';
-
 import type { SubstrateLink } from '../substrate/openSubstrate';
 import type { Amounts, Holding } from './holdings';
 import {
@@ -104,9 +102,17 @@ export function watchSubstrateBalances(link: SubstrateLink, holdings: readonly H
     await take(answers.flat().flatMap(({ changes }) => changes));
   }
 
+  async function receive(news: unknown): Promise<void> {
+    try {
+      await take((news as ChangeSet).changes);
+    } catch {
+      link.close(); // the other side talks nonsense
+    }
+  }
+
   async function subscribe(keys: readonly string[]): Promise<void> {
     const id = await rpc.subscribe('state_storage', 'state_subscribeStorage', [keys], (error, result) => {
-      if (!error) void take((result as ChangeSet).changes);
+      if (!error) void receive(result);
     });
     const unsubscribe = () => void rpc.unsubscribe('state_storage', 'state_unsubscribeStorage', id).catch(() => false);
     if (isStopped) unsubscribe();

@@ -1,5 +1,4 @@
 import { u8aConcat } from '@polkadot/util';
-
 import {
   assetAccountKeys,
   readAssetAccount,

@@ -1,6 +1,6 @@
 import { hexToU8a, u8aConcat, u8aToBigInt, u8aToHex } from '@polkadot/util';
 import { blake2AsU8a, decodeAddress, xxhashAsU8a } from '@polkadot/util-crypto';
-
+import { isEvmForm } from '../keyring/addresses';
 import type { Amounts } from './holdings';
 
 /**
@@ -10,7 +10,6 @@ import type { Amounts } from './holdings';
 
 const prefixOf = (pallet: string, item: string) => u8aConcat(xxhashAsU8a(pallet, 128), xxhashAsU8a(item, 128));
 const hashed = (bytes: Uint8Array) => u8aConcat(blake2AsU8a(bytes, 128), bytes);
-const isEvmForm = (address: string) => address.startsWith('0x');
 const accountKey = (address: string) => hashed(isEvmForm(address) ? hexToU8a(address) : decodeAddress(address));
 
 /** A number's bytes, the lowest first. */

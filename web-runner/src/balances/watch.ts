@@ -12,6 +12,12 @@ export interface BalanceWatch {
   stop: () => void;
 }
 
+/** Lets each call wait for the one before it: an older answer never takes the place of a newer one. */
+export function inTurn(read: () => Promise<void>): () => Promise<void> {
+  let last = Promise.resolve();
+  return () => (last = last.then(read, read));
+}
+
 /** Lists of at most `size` items each. */
 export function inBatches<Item>(items: readonly Item[], size: number): Item[][] {
   return Array.from({ length: Math.ceil(items.length / size) }, (_, index) =>

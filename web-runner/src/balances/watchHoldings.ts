@@ -1,5 +1,4 @@
 import { _AssetType, type ChainAsset, type ChainInfo } from '@/chain-registry/types';
-
 import { type ChainLink, evmSide } from '../connections/openLink';
 import { watchBitcoinBalances } from './bitcoinBalances';
 import type { Holding } from './holdings';

@@ -18,7 +18,7 @@ const networks = {
 };
 
 /** The three keys of a Bitcoin account: the first ones of BIP-44, BIP-84 and BIP-86. */
-export function bitcoinKeys(seed: Uint8Array, network: keyof BitcoinAddressesByNetwork) {
+function bitcoinKeys(seed: Uint8Array, network: keyof BitcoinAddressesByNetwork) {
   const root = HDKey.fromMasterSeed(seed);
   const first = (purpose: number) => root.derive(`m/${purpose}'/${networks[network].coin}'/0'/0/0`);
   return { legacy: first(44), segwit: first(84), taproot: first(86) };

@@ -9,7 +9,6 @@ import {
   type ChainInfo,
 } from '@/chain-registry/types';
 import type { ChainEditInfo, ChainSpecInfo } from '@/core/messages/records/chains';
-
 import { isShownAtFirst, type NetworkMaps } from './networkMaps';
 
 // Each rule gives the maps after the change, or null when it cannot be made.

@@ -1,5 +1,6 @@
 import { ownValue } from '@/base/ownValue';
 import { _isNativeToken } from '@/chain-registry/assets';
+import { _isCustomAsset } from '@/chain-registry/keys';
 import type { AssetRegistry, MultiChainAssetMap } from '@/chain-registry/types';
 import type { LogoMap } from '@/core/messages/records/chains';
 
@@ -71,7 +72,8 @@ export const readChainLogos = (): LogoMap =>
 /** By slug in lower case, token groups too. */
 export function readAssetLogos(assets: AssetRegistry, groups: MultiChainAssetMap): LogoMap {
   const tokens = Object.values(assets).flatMap((asset): [string, Drawing | undefined][] => {
-    const ofChain = ownValue(ofChains, asset.originChain);
+    // Whoever writes a contract chooses its symbol: what the user has added gets nobody else's logo.
+    const ofChain = _isCustomAsset(asset.slug) ? undefined : ownValue(ofChains, asset.originChain);
     return ofChain
       ? [[asset.slug, ownValue(ofTokens, asset.symbol) ?? (_isNativeToken(asset) ? ofChain : undefined)]]
       : [];

@@ -1,4 +1,3 @@
-import type { NetworkMaps } from './networkMaps';
 import type { Connections } from '../connections/connections';
 import { constant, derive, later } from '../state/observable';
 import type { AreaHandlers } from '../transport/call';
@@ -7,6 +6,7 @@ import { readBuyServices, readBuyTokens } from './buyServices';
 import { withChangedChain, withNewChain, withoutChain, withSwitch } from './chainRules';
 import { readAssetLogos, readChainLogos } from './logos';
 import { findMetadata } from './metadata';
+import type { NetworkMaps } from './networkMaps';
 import type { Networks } from './networks';
 import { withoutToken, withToken, withTokenSetting } from './tokenRules';
 import { validateChain } from './validateChain';

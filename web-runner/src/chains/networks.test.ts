@@ -1,12 +1,16 @@
+import { encodeAbiParameters, toFunctionSelector, toHex } from 'viem';
 import type { ChainInfo } from '@/chain-registry/types';
-
+import type { Connections } from '../connections/connections';
+import type { ChainLink } from '../connections/openLink';
 import type { Records } from '../storage/records';
 import { withChangedChain, withNewChain, withoutChain, withSwitch } from './chainRules';
+import { readAssetLogos } from './logos';
 import type { NetworkMaps } from './networkMaps';
 import { createNetworks } from './networks';
 import { readChainList } from './refreshList';
 import { withoutToken, withToken, withTokenSetting } from './tokenRules';
 import { findNetworkError, findProviderError } from './validateChain';
+import { validateToken } from './validateToken';
 
 /** Storage that outlives the engine. */
 function createRecords() {
@@ -103,6 +107,31 @@ test('a contract is stored once, whatever the letter case of its address', () =>
   expect(withToken(listed, { ...token, originChain: 'nowhere' })).toBeNull();
 });
 
+test('a contract that takes the symbol of a known token does not get its logo', () => {
+  const imitation = { ...token, symbol: 'USDC' };
+  const { assetRegistry } = withToken(listed, imitation)!;
+  const known = Object.keys(readAssetLogos(listed.assetRegistry, {}));
+  expect(known).toContain(`${SEPOLIA}-native-eth`);
+  expect(Object.keys(readAssetLogos(assetRegistry, {}))).toEqual(known);
+});
+
+test.each([
+  [18, false],
+  [1_000_000_000, true],
+])('a contract with %i decimals is refused: %s', async (decimals, contractError) => {
+  const client: object = {
+    request: async ({ params: [{ data }] }: { params: [{ data: string }] }) =>
+      data === toFunctionSelector('decimals()')
+        ? toHex(decimals, { size: 32 })
+        : encodeAbiParameters([{ type: 'string' }], ['Token']),
+  };
+  const link = { kind: 'evm', client } as ChainLink;
+  const connections = { use: async () => link } as Partial<Connections> as Connections;
+  const contractAddress = token.metadata.contractAddress.toLowerCase();
+  const request = { originChain: SEPOLIA, type: 'ERC20' as const, contractAddress };
+  expect(await validateToken(listed, connections, request)).toMatchObject({ contractError });
+});
+
 test('settings of tokens', () => {
   const assetSetting = { visible: true };
   const both = withTokenSetting(listed, { tokenSlug: 'acala-LOCAL-DOT', assetSetting, autoEnableNativeToken: true })!;
@@ -173,6 +202,7 @@ describe('a new endpoint', () => {
     ['another one than it is for', constants, 'ethereum', 'providerNotSameChain'],
     ['markup', { ...constants, name: '<img src=x>' }, undefined, 'injectScriptDetected'],
     ['no decimals', { ...constants, decimals: Number.NaN }, undefined, 'invalidInfoType'],
+    ['absurd decimals', { ...constants, decimals: 1e9 }, undefined, 'invalidInfoType'],
   ])('that leads to %s', (_, found, existedChainSlug, error) => {
     expect(findNetworkError(listed, found, existedChainSlug)).toBe(error);
   });

@@ -1,26 +1,17 @@
 import { type LiveRegistry, loadLiveRegistry } from '@/chain-registry/liveRegistry';
 import type { ChainInfo } from '@/chain-registry/types';
-
 import { createState, type Source } from '../state/observable';
+import { parseObject } from '../storage/parseObject';
 import type { Records } from '../storage/records';
 import { listedMaps, type NetworkMaps, userChanges, withNewerList, withUserChanges } from './networkMaps';
 
 const NETWORKS = 'networks';
 
-function readStored(records: Records): Partial<NetworkMaps> {
-  try {
-    const stored: unknown = JSON.parse(records.get(NETWORKS) ?? '{}');
-    return typeof stored === 'object' && stored !== null ? stored : {};
-  } catch {
-    return {};
-  }
-}
-
 /** The chains and tokens as the user has arranged them. */
 export function createNetworks(records: Records) {
   const registry: LiveRegistry = loadLiveRegistry();
   let listed = listedMaps(registry);
-  const maps = createState<NetworkMaps>(withUserChanges(listed, readStored(records)));
+  const maps = createState<NetworkMaps>(withUserChanges(listed, parseObject(records.get(NETWORKS))));
 
   return {
     maps: maps as Source<NetworkMaps>,

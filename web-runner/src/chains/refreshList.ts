@@ -1,13 +1,12 @@
+import { isRecord } from '@/base/isRecord';
 import { _CHAIN_INFO_SRC, LATEST_CHAIN_DATA_FETCHING_INTERVAL } from '@/chain-registry/constants';
 import { endpointSettings } from '@/chain-registry/settings';
 import { _ChainStatus, type ChainInfo } from '@/chain-registry/types';
-
 import { within } from '../storage/within';
 import type { Networks } from './networks';
 
 const TIME_LIMIT = 15_000;
 
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 const statuses: readonly unknown[] = Object.values(_ChainStatus);
 
 /**
@@ -29,7 +28,7 @@ export function readChainList(list: unknown): ChainInfo[] {
 }
 
 /** The newest list of chains; an empty one when it cannot be had. */
-export async function fetchChainList(): Promise<ChainInfo[]> {
+async function fetchChainList(): Promise<ChainInfo[]> {
   try {
     const response = await within(TIME_LIMIT, fetch(_CHAIN_INFO_SRC));
     return response.ok ? readChainList(await response.json()) : [];

@@ -5,7 +5,6 @@ import type {
   UpdateAssetSettingRequest,
   ValidateAssetRequest,
 } from '@/core/messages/records/chains';
-
 import { canonicalAddress } from '../keyring/addresses';
 import type { NetworkMaps } from './networkMaps';
 

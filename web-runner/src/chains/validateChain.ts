@@ -1,13 +1,12 @@
 import type { ProviderInterface } from '@polkadot/rpc-provider/types';
-
 import {
   _CHAIN_VALIDATION_ERROR,
   type ChainValidationResult,
   type ValidateChainRequest,
 } from '@/core/messages/records/chains';
-
-import type { SubstrateLink } from '../substrate/openSubstrate';
 import { within } from '../storage/within';
+import type { SubstrateLink } from '../substrate/openSubstrate';
+import { areDecimals } from './areDecimals';
 import { findKnownChain } from './chainRules';
 import type { NetworkMaps } from './networkMaps';
 
@@ -86,7 +85,7 @@ export function findNetworkError(
   existedChainSlug?: string,
 ): _CHAIN_VALIDATION_ERROR | null {
   const { name, symbol, decimals, evmChainId, genesisHash } = constants;
-  const isSound = typeof name === 'string' && typeof symbol === 'string' && Number.isInteger(decimals) && decimals >= 0;
+  const isSound = typeof name === 'string' && typeof symbol === 'string' && areDecimals(decimals);
   if (!isSound) return INVALID_INFO_TYPE;
   if (/[<>]|script:/i.test(name + symbol)) return INJECT_SCRIPT_DETECTED;
   if (!existedChainSlug) return findKnownChain(maps, constants) ? EXISTED_CHAIN : null;

@@ -1,8 +1,8 @@
 import type { ValidateAssetAnswer, ValidateAssetRequest } from '@/core/messages/records/chains';
-
 import type { Connections } from '../connections/connections';
 import { evmSide } from '../connections/openLink';
 import { within } from '../storage/within';
+import { areDecimals } from './areDecimals';
 import type { NetworkMaps } from './networkMaps';
 import { findContractToken } from './tokenRules';
 
@@ -35,6 +35,7 @@ export async function validateToken(
   }
   try {
     const facts = await within(TIME_LIMIT, readContract(maps, connections, request));
+    if (!areDecimals(facts.decimals)) throw new Error('This contract does not count as tokens do');
     return { isExist: false, contractError: false, ...facts };
   } catch {
     return { isExist: false, contractError: true, name: '', symbol: '', decimals: 0 };

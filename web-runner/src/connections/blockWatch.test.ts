@@ -3,6 +3,14 @@ import { createBlockWatch } from './blockWatch';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+test('a chain whose answers begin and never end is lost, too', async () => {
+  const onLost = jest.fn();
+  const stalled = () => new Promise<never>(() => undefined);
+  createBlockWatch({ ask: stalled, every: 100, onLost }).watch(stalled);
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(onLost).toHaveBeenCalledTimes(1);
+});
+
 test('reads at once and after each new block, repeats what failed, and gives up after three failures', async () => {
   let block: number | Error = 1;
   const ask = jest.fn(async () => {

@@ -1,7 +1,10 @@
+import { within } from '../storage/within';
 import type { Link } from './link';
 
 /** After so many failures in a row the other side counts as lost. */
 const PATIENCE = 3;
+/** In ms: an answer that has begun and never ends would keep the watch waiting for ever. */
+const STALLED_AFTER = 60_000;
 
 interface Options {
   /** Asks for what changes with each block. */
@@ -26,8 +29,8 @@ export function createBlockWatch({ ask, every, onLost }: Options): BlockWatch {
 
   async function look(): Promise<void> {
     try {
-      const block = await ask();
-      if (block !== latest) await Promise.all([...readers].map((read) => read()));
+      const block = await within(STALLED_AFTER, ask());
+      if (block !== latest) await within(STALLED_AFTER, Promise.all([...readers].map((read) => read())));
       latest = block;
       failures = 0;
     } catch {
@@ -44,7 +47,7 @@ export function createBlockWatch({ ask, every, onLost }: Options): BlockWatch {
 
   async function begin(read: () => Promise<void>): Promise<void> {
     try {
-      const [block] = await Promise.all([ask(), read()]);
+      const [block] = await within(STALLED_AFTER, Promise.all([ask(), read()]));
       latest ??= block;
     } catch {
       latest = undefined; // whatever the next question brings is news then

@@ -1,5 +1,4 @@
 import { _ChainConnectionStatus, _ChainStatus, type ChainInfo, type ChainStatusMap } from '@/chain-registry/types';
-
 import type { NetworkMaps } from '../chains/networkMaps';
 import { createState, type Source } from '../state/observable';
 import { within } from '../storage/within';
@@ -17,7 +16,7 @@ interface Wish {
 }
 
 /** The chains that are to be connected, by slug. */
-export function wishesOf({ chainInfoMap, chainStateMap }: NetworkMaps): Map<string, Wish> {
+function wishesOf({ chainInfoMap, chainStateMap }: NetworkMaps): Map<string, Wish> {
   const wishes = new Map<string, Wish>();
   for (const { slug, active, currentProvider } of Object.values(chainStateMap)) {
     const chain = chainInfoMap[slug];

@@ -35,13 +35,14 @@ export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
   const { lost, lose } = createLoss();
   const inLane = createLanes(AT_ONCE);
 
-  async function ask(path: string, init?: RequestInit): Promise<Response> {
-    const response = await within(TIME_LIMIT, fetch(endpoint + path, init));
-    if (response.ok) return response;
-    throw new Error((await response.text()).slice(0, 200) || 'The Bitcoin service refused the request');
+  async function ask(path: string, init?: RequestInit): Promise<string> {
+    const response = await fetch(endpoint + path, init);
+    const text = await response.text();
+    if (response.ok) return text;
+    throw new Error(text.slice(0, 200) || 'The Bitcoin service refused the request');
   }
 
-  const get = (path: string) => inLane(async () => (await ask(path)).json() as Promise<unknown>);
+  const get = (path: string) => inLane(async () => JSON.parse(await within(TIME_LIMIT, ask(path))) as unknown);
 
   async function askHeight(): Promise<string> {
     const height = await get('/blocks/tip/height');
@@ -55,7 +56,7 @@ export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
     kind: 'bitcoin',
     lost,
     get,
-    send: async (transaction) => (await ask('/tx', { method: 'POST', body: transaction })).text(),
+    send: (transaction) => within(TIME_LIMIT, ask('/tx', { method: 'POST', body: transaction })),
     blocks,
     close() {
       blocks.stop();

@@ -1,5 +1,4 @@
 import type { ChainInfo } from '@/chain-registry/types';
-
 import type { EvmLink } from '../evm/openEvm';
 import type { SubstrateLink } from '../substrate/openSubstrate';
 import { type BitcoinLink, openEsplora } from './esplora';

@@ -1,7 +1,5 @@
 import { decodeFunctionData, encodeFunctionResult, type Hex, multicall3Abi } from 'viem';
-
 import type { ChainAsset } from '@/chain-registry/types';
-
 import type { Amounts, Holding } from '../balances/holdings';
 import { watchEvmBalances } from './evmBalances';
 import type { EvmLink } from './openEvm';
@@ -13,6 +11,7 @@ const holdings: Holding[] = Array.from({ length: 50 }, (_, account) =>
     account: address(account),
     addresses: [address(account)],
     asset: {
+      slug: `ethereum-${token}`,
       assetType: token ? 'ERC20' : 'NATIVE',
       metadata: { contractAddress: address(1000 + token) },
     } as ChainAsset,
@@ -61,6 +60,28 @@ test('a thousand balances take three calls, and blocks without news are not told
   expect(methods).toHaveLength(6);
   expect(told).toHaveLength(1);
   expect(told[0]?.slice(7 * 20, 7 * 20 + 3).map(({ free }) => free)).toEqual([7n, 0n, 7n]);
+});
+
+test('a contract that takes all the computing costs nobody else a balance', async () => {
+  const { link, nextBlock } = connect(true);
+  const [native, greedy, token] = holdings.slice(7 * 20, 7 * 20 + 3) as [Holding, Holding, Holding];
+  const { request } = link.client;
+  link.client.request = (async (question: { params: [{ data: Hex }] }) => {
+    if (question.params[0].data.includes(address(1001).slice(2))) throw new Error('out of gas');
+    return request(question as never);
+  }) as typeof request;
+  watchEvmBalances(link, [native, { ...greedy, asset: { ...greedy.asset, slug: 'custom-greedy' } }, token], tell);
+  await nextBlock();
+  expect(told).toEqual([[native, token].map(() => ({ free: 7n, locked: 0n }))]);
+});
+
+test('an answer to another question is an error each time, and never a balance', async () => {
+  const { link, nextBlock } = connect(true);
+  const empty = encodeFunctionResult({ abi: multicall3Abi, functionName: 'aggregate3', result: [] });
+  link.client.request = (async () => empty) as unknown as typeof link.client.request;
+  watchEvmBalances(link, holdings, tell);
+  for (let block = 0; block < 2; block++) await expect(nextBlock()).rejects.toThrow('another question');
+  expect(told).toEqual([]);
 });
 
 test('a chain without the gathering contract is asked singly', async () => {

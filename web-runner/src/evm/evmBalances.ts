@@ -7,11 +7,11 @@ import {
   multicall3Abi,
   prepareEncodeFunctionData,
 } from 'viem';
-
 import { _isNativeToken } from '@/chain-registry/assets';
-
+import { _isCustomAsset } from '@/chain-registry/keys';
+import type { ChainAsset } from '@/chain-registry/types';
 import type { Amounts, Holding } from '../balances/holdings';
-import { type BalanceWatch, inBatches, type Tell } from '../balances/watch';
+import { type BalanceWatch, inBatches, inTurn, type Tell } from '../balances/watch';
 import type { EvmLink } from './openEvm';
 
 /** The contract that answers many questions in one call; it has this address on nearly every chain. */
@@ -44,6 +44,8 @@ function questionOf({ asset, addresses }: Holding): Question {
       };
 }
 
+const isAddedToken = (asset: ChainAsset) => _isCustomAsset(asset.slug) && !_isNativeToken(asset);
+
 /** What is no number comes from a contract that is no token: it holds nothing. */
 const readAmount = (data: Hex | undefined): bigint => (data && data.length === 66 ? BigInt(data) : 0n);
 
@@ -53,10 +55,11 @@ function createBatch({ client }: EvmLink, questions: readonly Question[]) {
   const data = encodeFunctionData({ abi: multicall3Abi, functionName: 'aggregate3', args: [calls] });
   return {
     ask: () => client.request({ method: 'eth_call', params: [{ to: MULTICALL, data }, 'latest'] }),
-    read: (answer: Hex): bigint[] =>
-      decodeFunctionResult({ abi: multicall3Abi, functionName: 'aggregate3', data: answer }).map(
-        ({ success, returnData }) => readAmount(success ? returnData : undefined),
-      ),
+    read(answer: Hex): bigint[] {
+      const results = decodeFunctionResult({ abi: multicall3Abi, functionName: 'aggregate3', data: answer });
+      if (results.length !== questions.length) throw new Error('The network answers another question');
+      return results.map(({ success, returnData }) => readAmount(success ? returnData : undefined));
+    },
   };
 }
 
@@ -74,8 +77,8 @@ async function askSingly({ batching }: EvmLink, { target, callData, account }: Q
   return readAmount(answer);
 }
 
-/** Follows the balances from block to block. */
-export function watchEvmBalances(link: EvmLink, holdings: readonly Holding[], tell: Tell): BalanceWatch {
+/** Reads the balances, and tells them when there is something new. */
+function createReader(link: EvmLink, holdings: readonly Holding[], tell: Tell): () => Promise<void> {
   const questions = holdings.map(questionOf);
   const batches = inBatches(questions, BATCH).map((batch) => createBatch(link, batch));
   let lastAnswers = '';
@@ -87,19 +90,41 @@ export function watchEvmBalances(link: EvmLink, holdings: readonly Holding[], te
       hasMulticall = answers.every((answer) => answer !== '0x');
       if (hasMulticall) {
         if (answers.join() === lastAnswers) return null;
+        const amounts = batches.flatMap((batch, index) => batch.read(answers[index]!));
         lastAnswers = answers.join();
-        return batches.flatMap((batch, index) => batch.read(answers[index]!));
+        return amounts;
       }
     }
     return Promise.all(questions.map((question) => askSingly(link, question)));
   }
 
-  async function read(): Promise<void> {
+  return inTurn(async () => {
     const amounts = await ask();
     if (amounts)
       tell(
         new Map(holdings.map((holding, index): [Holding, Amounts] => [holding, { free: amounts[index]!, locked: 0n }])),
       );
+  });
+}
+
+/**
+ * Follows the balances from block to block. A token that the user has added can be any contract: it is asked by itself,
+ * so that it can neither use up the computing that the others need nor make the network seem lost.
+ */
+export function watchEvmBalances(link: EvmLink, holdings: readonly Holding[], tell: Tell): BalanceWatch {
+  const listed = holdings.filter(({ asset }) => !isAddedToken(asset));
+  const added = new Set(holdings.map(({ asset }) => asset).filter(isAddedToken));
+  const readListed = createReader(link, listed, tell);
+  const readAdded = [...added].map((token) =>
+    createReader(
+      link,
+      holdings.filter(({ asset }) => asset === token),
+      tell,
+    ),
+  );
+
+  async function read(): Promise<void> {
+    await Promise.all([readListed(), ...readAdded.map((readOne) => readOne().catch(() => undefined))]);
   }
 
   const stop = link.blocks.watch(read);

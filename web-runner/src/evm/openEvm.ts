@@ -1,5 +1,4 @@
 import { type Client, createClient, custom, http, type Transport } from 'viem';
-
 import { type BlockWatch, createBlockWatch } from '../connections/blockWatch';
 import { createLoss, type Link } from '../connections/link';
 import type { SocketLink } from '../substrate/openSocket';

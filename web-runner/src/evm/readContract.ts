@@ -1,5 +1,4 @@
 import { type Abi, decodeFunctionResult, encodeFunctionData, type Hex, isAddress, parseAbi } from 'viem';
-
 import type { EvmLink } from './openEvm';
 
 const abi: Abi = parseAbi([

@@ -1,7 +1,6 @@
 import { ALL_ACCOUNT_KEY } from '@/base/constants';
 import type { KeyType, WalletAccount } from '@/base/records/accounts';
 import type { AccountsWithCurrentAddress } from '@/core/messages/records/accounts';
-
 import type { BitcoinAddressesByNetwork } from '../bitcoin/addresses';
 import { canonicalAddress } from './addresses';
 import type { BackupFile } from './backupFile';
@@ -80,8 +79,8 @@ export function withAccounts(content: KeyringContent, added: readonly NewAccount
     (list, account) => addAccount(list, account, now),
     content.accounts,
   );
-  const [first] = added;
-  return { ...content, accounts, current: first ? findAccount(accounts, first.address)!.address : content.current };
+  const first = added[0] && findAccount(accounts, added[0].address);
+  return { ...content, accounts, current: first?.address ?? content.current };
 }
 
 export function withoutAccount(content: KeyringContent, removed: StoredAccount): KeyringContent {
@@ -90,7 +89,7 @@ export function withoutAccount(content: KeyringContent, removed: StoredAccount):
   return { ...content, accounts, current: isCurrentGone ? (accounts[0]?.address ?? '') : content.current };
 }
 
-export function toWalletAccount(account: StoredAccount, network: BitcoinNetwork): WalletAccount {
+function toWalletAccount(account: StoredAccount, network: BitcoinNetwork): WalletAccount {
   const { key, name, type, genesisHash, parentAddress, suri, whenCreated } = account;
   return {
     address: shownAddress(account, network),

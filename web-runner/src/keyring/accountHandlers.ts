@@ -1,10 +1,9 @@
 import { u8aToHex } from '@polkadot/util';
-
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
 import { writeBackupFile } from './backupFile';
-import type { Keyring } from './keyring';
 import { sharedPublicKey } from './keyPairs';
+import type { Keyring } from './keyring';
 
 export function createAccountHandlers(keyring: Keyring) {
   return {

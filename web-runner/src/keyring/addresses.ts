@@ -1,10 +1,8 @@
 import { isHex, u8aToHex } from '@polkadot/util';
 import { decodeAddress, encodeAddress, ethereumEncode, isEthereumAddress } from '@polkadot/util-crypto';
+import { GENERIC_PREFIX } from '@/base/constants';
 
-/** The generic form, in which every Substrate address is stored and sent. */
-export const GENERIC_PREFIX = 42;
-
-const isEvmForm = (text: string) => /^0x[0-9a-f]{40}$/i.test(text);
+export const isEvmForm = (text: string) => /^0x[0-9a-f]{40}$/i.test(text);
 
 /**
  * The one text for all writings of an address: the generic form for Substrate, letter case by the checksum for EVM.

@@ -1,5 +1,4 @@
 import type { AutoLockTime } from '@/core/messages/records/settings';
-
 import type { Source } from '../state/observable';
 import type { Keyring } from './keyring';
 

@@ -1,4 +1,3 @@
-import type { KeyType } from '@/base/records/accounts';
 import { hexToU8a, stringToU8a, u8aConcat, u8aEq, u8aToHex, u8aToString } from '@polkadot/util';
 import {
   jsonDecrypt,
@@ -8,10 +7,10 @@ import {
   scryptEncode,
   scryptToU8a,
 } from '@polkadot/util-crypto';
-
+import { isRecord } from '@/base/isRecord';
+import type { KeyType } from '@/base/records/accounts';
 import { readAddress } from './addresses';
-import type { KeyPair } from './keyPairs';
-import { addressFromPublicKey, keyPairFromSecret } from './keyPairs';
+import { addressFromPublicKey, type KeyPair, keyPairFromSecret } from './keyPairs';
 
 /** The backup file that Substrate wallets share, version 3. */
 export interface BackupFile {
@@ -29,6 +28,7 @@ export interface CheckedBackupFile extends BackupFile {
 const FILE_KEY_TYPES: readonly KeyType[] = ['sr25519', 'ed25519', 'ecdsa', 'ethereum', 'bitcoin'];
 /** Marks a file of several accounts: a list of single files, enciphered once more with the same password. */
 const BATCH = 'batch-pkcs8';
+export const WRONG_PASSWORD = 'Wrong password';
 const NO_BACKUP = 'This is not an account backup file';
 
 /** The setting that every wallet of this file format reads; newer, harder ones are refused by older wallets. */
@@ -63,7 +63,7 @@ function decipher({ encoded, encoding }: Pick<BackupFile, 'encoded' | 'encoding'
     const isPlain = [encoding.type].flat().includes('none');
     return jsonDecrypt({ encoded, encoding } as Parameters<typeof jsonDecrypt>[0], isPlain ? null : password);
   } catch {
-    throw new Error('Wrong password');
+    throw new Error(WRONG_PASSWORD);
   }
 }
 
@@ -79,10 +79,6 @@ export function writeBackupFile(
     address: type === 'ecdsa' || type === 'ethereum' ? u8aToHex(pair.publicKey) : rest.address,
     meta: rest.meta,
   };
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
 function isEnciphered(value: unknown): value is Record<string, unknown> & Pick<BackupFile, 'encoded' | 'encoding'> {

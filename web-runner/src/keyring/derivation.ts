@@ -1,9 +1,7 @@
 import type { StoredAccount } from './account';
+import { addressFromPublicKey, deriveKeyPair, EVM_PATH, type KeyPair, keyPairFromPhrase } from './keyPairs';
 import type { AccountSecret, OwnAccount } from './keyring';
-import { addressFromPublicKey, deriveKeyPair, type KeyPair, keyPairFromPhrase } from './keyPairs';
 import { splitSeedPhrase } from './seedPhrase';
-
-const EVM_FIRST_PATH = "/m/44'/60'/0'/0/0";
 
 /** The pair at a place below the parent. EVM accounts stand side by side on the phrase's path. */
 function childPair({ type }: StoredAccount, secret: AccountSecret, index: number): KeyPair {
@@ -11,7 +9,7 @@ function childPair({ type }: StoredAccount, secret: AccountSecret, index: number
   if (type !== 'ethereum') return deriveKeyPair(type, secret, `//${index}`);
   if (!secret.phrase) throw new Error('Only an account with its seed phrase can derive another one');
   const { phrase, path } = splitSeedPhrase(secret.phrase);
-  return keyPairFromPhrase(type, { phrase, path: (path || EVM_FIRST_PATH).replace(/\d+'?$/, String(index)) });
+  return keyPairFromPhrase(type, { phrase, path: (path || `/${EVM_PATH}`).replace(/\d+'?$/, String(index)) });
 }
 
 /** The first derived account that the wallet does not have yet. */

@@ -1,4 +1,3 @@
-import type { KeyType } from '@/base/records/accounts';
 import { hexToU8a, isHex, u8aEq } from '@polkadot/util';
 import {
   blake2AsU8a,
@@ -16,8 +15,8 @@ import {
   sr25519Sign,
   sr25519Verify,
 } from '@polkadot/util-crypto';
-
-import { GENERIC_PREFIX } from './addresses';
+import { GENERIC_PREFIX } from '@/base/constants';
+import type { KeyType } from '@/base/records/accounts';
 import type { SeedPhrase } from './seedPhrase';
 
 export type SubstrateKeyType = Extract<KeyType, 'sr25519' | 'ed25519' | 'ecdsa'>;
@@ -28,7 +27,8 @@ export interface KeyPair {
   secretKey: Uint8Array;
 }
 
-const EVM_PATH = "m/44'/60'/0'/0/0";
+/** Of a phrase's first EVM account. */
+export const EVM_PATH = "m/44'/60'/0'/0/0";
 
 const pairFromSeed: Record<SubstrateKeyType, (seed: Uint8Array) => KeyPair> = {
   sr25519: sr25519PairFromSeed,
@@ -74,11 +74,7 @@ export function keyPairFromSecret(type: Exclude<KeyType, 'sr25519'>, secretKey: 
 export function keyPairFromEvmSecret(text: string): KeyPair {
   const digits = /^0x([0-9a-f]{64})$/i.exec(text.trim())?.[1];
   try {
-    if (digits)
-      return keyPairFromSecret(
-        'ethereum',
-        Uint8Array.from(digits.match(/../g)!, (byte) => parseInt(byte, 16)),
-      );
+    if (digits) return keyPairFromSecret('ethereum', hexToU8a(`0x${digits}`));
   } catch {
     // falls through to the readable text
   }

@@ -1,9 +1,7 @@
 import { Keyring as OtherWallet } from '@polkadot/keyring';
 import { stringToU8a } from '@polkadot/util';
 import { cryptoWaitReady } from '@polkadot/util-crypto';
-
 import type { KeyType, WalletAccount } from '@/base/records/accounts';
-
 import { openWallet, PASSWORD } from '../testing/openWallet';
 import { createDevice, openPage, type TestPage } from '../testing/testPage';
 import { encipher, writeBackupFile } from './backupFile';

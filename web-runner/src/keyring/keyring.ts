@@ -1,9 +1,7 @@
 import { hexToU8a, u8aToHex } from '@polkadot/util';
-
 import { ALL_ACCOUNT_KEY } from '@/base/constants';
 import type { KeyringState } from '@/base/records/accounts';
 import type { AccountsWithCurrentAddress } from '@/core/messages/records/accounts';
-
 import { createState, derive, type Source } from '../state/observable';
 import type { Records } from '../storage/records';
 import {
@@ -17,7 +15,7 @@ import {
   withAccounts,
   withoutAccount,
 } from './account';
-import { openBackupFile } from './backupFile';
+import { openBackupFile, WRONG_PASSWORD } from './backupFile';
 import type { KeyPair } from './keyPairs';
 import { erasingChanges, keyringChanges, readKeyring } from './keyringRecords';
 import { createVault, openVault, seal, unseal, type VaultKey } from './vault';
@@ -31,7 +29,6 @@ export interface AccountSecret extends KeyPair {
 /** An account with its key, on the way into the keyring. */
 export type OwnAccount = Omit<NewAccount, 'key'> & { secret: AccountSecret };
 
-export const WRONG_PASSWORD = 'Wrong password';
 const LOCKED = 'Unlock the wallet first';
 const NO_PASSWORD = 'Create a master password first';
 const UNKNOWN_ACCOUNT = 'The wallet has no such account';

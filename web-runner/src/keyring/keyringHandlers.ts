@@ -1,5 +1,4 @@
 import type { KeyringAnswer } from '@/core/messages/records/accounts';
-
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
 import type { Keyring } from './keyring';

@@ -1,3 +1,5 @@
+import { isRecord } from '@/base/isRecord';
+import { parseObject } from '../storage/parseObject';
 import type { Changes, Records } from '../storage/records';
 import type { AccountKey, KeyringContent, StoredAccount } from './account';
 import { addressBytes } from './addresses';
@@ -11,18 +13,9 @@ type KeyringRecord = Pick<KeyringContent, 'vault' | 'current'>;
 
 export const EMPTY_KEYRING = JSON.stringify({ vault: null, current: '' } satisfies KeyringRecord);
 
-function parse(text: string | null): object {
-  try {
-    const value: unknown = JSON.parse(text ?? '');
-    return typeof value === 'object' && value !== null ? value : {};
-  } catch {
-    return {};
-  }
-}
-
 const isKeyringRecord = (value: object): value is KeyringRecord => 'vault' in value && 'current' in value;
 const isStoredAccount = (value: object): value is StoredAccount =>
-  'address' in value && 'key' in value && typeof value.key === 'object' && value.key !== null;
+  'address' in value && 'key' in value && isRecord(value.key);
 
 /** An account from before the master password lies in storage as a backup file with a password of its own. */
 function fromBackupFile(value: object): StoredAccount | null {
@@ -40,11 +33,11 @@ export function readKeyring(records: Records): KeyringContent {
   const accounts = records
     .keys()
     .filter((key) => key.startsWith(ACCOUNT))
-    .map((key) => parse(records.get(key)))
+    .map((key) => parseObject(records.get(key)))
     .map((value) => (isStoredAccount(value) ? value : fromBackupFile(value)))
     .filter((account) => account !== null)
     .sort((one, other) => one.place - other.place || one.whenCreated - other.whenCreated);
-  const record = parse(records.get(KEYRING));
+  const record = parseObject(records.get(KEYRING));
   return isKeyringRecord(record)
     ? { vault: record.vault, current: record.current, accounts }
     : { vault: null, current: accounts[0]?.address ?? '', accounts };

@@ -1,14 +1,13 @@
 import { AccountExternalErrorCode } from '@/base/enums/errorTypes';
 import type { KeyType } from '@/base/records/accounts';
 import type { AccountExternalError, CreateAccountExternalRequest } from '@/core/messages/records/accounts';
-
 import type { AreaHandlers } from '../transport/call';
 import { findAccount, shownAddress } from './account';
 import { readAddress } from './addresses';
 import { type CheckedBackupFile, openBackupFile, openBatchBackupFile, readBackupFile } from './backupFile';
 import { deriveNext } from './derivation';
-import type { Keyring, OwnAccount } from './keyring';
 import { keyPairFromEvmSecret, matchKeys } from './keyPairs';
+import type { Keyring, OwnAccount } from './keyring';
 import { accountFromPair, accountFromPhrase } from './newAccounts';
 import { createSeedPhrase, readSeedPhrase } from './seedPhrase';
 
@@ -33,7 +32,8 @@ export function createNewAccountHandlers(keyring: Keyring) {
     return account;
   }
 
-  function checkExternal(request: CreateAccountExternalRequest): AccountExternalError | null {
+  /** Gives the address as the wallet stores it, or what speaks against it. */
+  function checkExternal(request: CreateAccountExternalRequest): string | AccountExternalError {
     const address = readAddress(request.address ?? '');
     if (!address || address.startsWith('0x') !== request.isEthereum) {
       return { message: 'This is not a valid address', code: AccountExternalErrorCode.INVALID_ADDRESS };
@@ -41,7 +41,7 @@ export function createNewAccountHandlers(keyring: Keyring) {
     if (findAccount(keyring.accounts.get(), address)) {
       return { message: 'The wallet has this account already', code: AccountExternalErrorCode.KEYRING_ERROR };
     }
-    return null;
+    return address;
   }
 
   return {
@@ -77,13 +77,13 @@ export function createNewAccountHandlers(keyring: Keyring) {
     },
 
     'pri(accounts.create.externalV2)': async (request) => {
-      const problem = checkExternal(request);
-      if (problem) return [problem];
-      const { name, address, genesisHash, isEthereum, isReadOnly } = request;
+      const address = checkExternal(request);
+      if (typeof address !== 'string') return [address];
+      const { name, genesisHash, isEthereum, isReadOnly } = request;
       await keyring.addExternal(
         {
           name,
-          address: readAddress(address)!,
+          address,
           type: isEthereum ? 'ethereum' : 'sr25519',
           ...(genesisHash ? { genesisHash } : {}),
         },

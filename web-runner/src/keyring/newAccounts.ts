@@ -1,7 +1,6 @@
 import type { KeyType } from '@/base/records/accounts';
-
-import type { OwnAccount } from './keyring';
 import { addressFromPublicKey, type KeyPair, keyPairFromPhrase } from './keyPairs';
+import type { OwnAccount } from './keyring';
 import type { SeedPhrase } from './seedPhrase';
 
 /** Makes the account of a key pair. */

@@ -1,5 +1,5 @@
-import type { KeyType } from '@/base/records/accounts';
 import { keyExtractPath, mnemonicGenerate, mnemonicValidate } from '@polkadot/util-crypto';
+import type { KeyType } from '@/base/records/accounts';
 
 const WORD_COUNTS = [12, 15, 18, 21, 24];
 const EVM_PATH = /^\/m(\/\d+'?)+$/;

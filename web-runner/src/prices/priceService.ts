@@ -44,11 +44,13 @@ export function readRates(answer: unknown): Rates {
   );
 }
 
-async function ask(path: string): Promise<unknown> {
-  const response = await within(TIME_LIMIT, fetch(service + path));
+async function askService(path: string): Promise<unknown> {
+  const response = await fetch(service + path);
   if (!response.ok) throw new Error('The price service refused the request');
   return response.json();
 }
+
+const ask = (path: string) => within(TIME_LIMIT, askService(path));
 
 export async function fetchPrices(ids: readonly string[]): Promise<DollarPrices> {
   const query = `ids=${ids.map(encodeURIComponent).join()}&vs_currencies=usd&include_24hr_change=true`;

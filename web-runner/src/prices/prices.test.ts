@@ -1,4 +1,8 @@
-import { inCurrency } from './prices';
+import type { Networks } from '../chains/networks';
+import { constant } from '../state/observable';
+import type { Database } from '../storage/database';
+import type { Records } from '../storage/records';
+import { createPrices, inCurrency } from './prices';
 import { readPrices, readRates } from './priceService';
 
 test('prices of now and of a day ago, in the chosen currency', () => {
@@ -26,4 +30,19 @@ test('prices of now and of a day ago, in the chosen currency', () => {
   // The app keeps the last prices rather than take these.
   expect(inCurrency({ ...prices, rates }, 'JPY')).toMatchObject({ priceMap: {}, ready: false });
   expect(() => readRates('<html>')).toThrow('The price service gave no rates');
+});
+
+test('without new exchange rates there are new prices all the same', async () => {
+  jest.useFakeTimers();
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
+    if (typeof address !== 'string' || !address.includes('/simple/price')) throw new Error('Too many requests');
+    return Response.json({ ethereum: { usd: 2000 } });
+  });
+  const database = { get: async () => undefined, set: async () => undefined } as Partial<Database> as Database;
+  const networks = { maps: constant({ assetRegistry: {} }), groups: {} } as Partial<Networks> as Networks;
+  const { data } = createPrices({ get: () => null } as Partial<Records> as Records, database, networks);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(data.get()).toMatchObject({ currency: 'USD', priceMap: { ethereum: 2000 }, ready: true });
+  fetched.mockRestore();
+  jest.useRealTimers();
 });

@@ -1,6 +1,5 @@
 import { currencySymbol } from '@/chain-registry/static-data/currencySymbol';
 import type { CurrencyCode, PriceData } from '@/core/messages/records/prices';
-
 import type { Networks } from '../chains/networks';
 import { createState, type Source } from '../state/observable';
 import type { Database } from '../storage/database';
@@ -60,10 +59,11 @@ export function createPrices(records: Records, database: Database, networks: Net
     const areRatesOld = Date.now() >= ratesUntil;
     const [prices, rates] = await Promise.all([
       fetchPrices(priceIds(networks)),
-      areRatesOld ? fetchRates() : known.rates,
+      areRatesOld ? fetchRates().catch(() => undefined) : undefined,
     ]);
-    if (areRatesOld) ratesUntil = Date.now() + RATES_LIFE;
-    known = { ...prices, rates };
+    if (rates) ratesUntil = Date.now() + RATES_LIFE;
+    // New prices at the last rates are better than old prices.
+    known = { ...prices, rates: rates ?? known.rates };
     publish();
     await database.set(PRICES, known);
   }

@@ -1,5 +1,4 @@
 import type { AutoLockTime, LanguageCode, UiSettings } from '@/core/messages/records/settings';
-
 import { derive } from '../state/observable';
 import type { Records } from '../storage/records';
 import { createStoredState } from '../storage/storedState';

@@ -1,17 +1,8 @@
 import type { StorageBackup } from '@/core/messages/records/transport';
-
 import { EMPTY_KEYRING, KEYRING } from '../keyring/keyringRecords';
 import type { Database } from './database';
+import { parseObject } from './parseObject';
 import type { Records } from './records';
-
-function readObject(text: string | undefined): Record<string, unknown> {
-  try {
-    const value: unknown = JSON.parse(text ?? '');
-    return typeof value === 'object' && value !== null ? { ...value } : {};
-  } catch {
-    return {};
-  }
-}
 
 /** One picture of the whole storage. The database is read first: what holds the keys is the newer of the two. */
 export async function createBackup(records: Records, database: Database): Promise<Required<StorageBackup>> {
@@ -25,9 +16,9 @@ export async function createBackup(records: Records, database: Database): Promis
  * don't fit into the storage. What cannot be read of the backup counts as empty: the wallet then starts anew.
  */
 export function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<unknown> {
-  const texts = Object.entries(readObject(backup.storage)).filter(
+  const texts = Object.entries(parseObject(backup.storage)).filter(
     (entry): entry is [string, string] => typeof entry[1] === 'string',
   );
   const isSaved = records.replaceAll({ [KEYRING]: EMPTY_KEYRING, ...Object.fromEntries(texts) });
-  return Promise.all([isSaved, database.replaceAll(readObject(backup.indexedDB)).catch(() => undefined)]);
+  return Promise.all([isSaved, database.replaceAll({ ...parseObject(backup.indexedDB) }).catch(() => undefined)]);
 }

@@ -1,7 +1,6 @@
 import { HttpProvider } from '@polkadot/rpc-provider/http';
 import type { ProviderInterface } from '@polkadot/rpc-provider/types';
 import { WsProvider } from '@polkadot/rpc-provider/ws';
-
 import { createLoss, type Link } from '../connections/link';
 
 export interface SocketLink extends Link {

@@ -1,5 +1,4 @@
 import type { ApiPromise } from '@polkadot/api';
-
 import { within } from '../storage/within';
 import { openSocket, type SocketLink } from './openSocket';
 

@@ -1,6 +1,5 @@
 import type { ReplyOf, RequestOf, ServedType } from '@/core/messages/contract';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
-
 import { type Page, startEngine } from '../engine';
 import type { Database } from '../storage/database';
 import type { DurableCopy, Snapshot } from '../storage/durableCopy';

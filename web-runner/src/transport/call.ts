@@ -1,5 +1,4 @@
 import type { Handlers, MessageType, ServedType } from '@/core/messages/contract';
-
 import type { NotServedYet } from '../notServedYet';
 
 /** What a handler learns about a request besides its data. */

@@ -1,6 +1,5 @@
 import { NOT_SUPPORTED } from '@/core/messages/contract';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
-
 import type { Call } from './call';
 
 type AnyCall = Call & { push: (value: unknown) => void };

@@ -2,8 +2,7 @@ import { isAccountAll } from '@/base/addresses/isAccountAll';
 import type { AddressBookEntry } from '@/base/records/accounts';
 import { toShort } from '@/base/toShort';
 import { findContactByAddress } from '@/core/accounts/findContactByAddress';
-
-const OWN_ACCOUNT_NAME = 'Orvantic Account';
+import { HALVERN_ACCOUNT_NAME, isHalvernAccount } from '@/core/accounts/halvernAccount';
 
 export interface AccountLabelOptions {
   address: string;
@@ -19,9 +18,7 @@ export interface AccountLabelOptions {
 /** The name line of an account row, and its address line where there is one. */
 export function getAccountLabel(options: AccountLabelOptions): { name: string; address?: string } {
   const { address, accountName, fallbackName, preLength, sufLength, contacts, allAccountsText } = options;
-  if (isAccountAll(address)) {
-    return { name: allAccountsText };
-  }
+  if (isAccountAll(address)) return { name: allAccountsText };
   const shortAddress = toShort(address, preLength, sufLength);
   return {
     name: getName(address, accountName, contacts) || shortAddress,
@@ -31,9 +28,7 @@ export function getAccountLabel(options: AccountLabelOptions): { name: string; a
 
 /** The wallet's own Substrate accounts all bear one name; other people's keep the one that the user saved. */
 function getName(address: string, accountName: string | undefined, contacts: AddressBookEntry[]) {
-  if (!address.startsWith('5')) {
-    return accountName;
-  }
+  if (!isHalvernAccount(address)) return accountName;
   const contact = findContactByAddress(contacts, address);
-  return contact ? contact.name || accountName : OWN_ACCOUNT_NAME;
+  return contact ? contact.name || accountName : HALVERN_ACCOUNT_NAME;
 }

@@ -5,8 +5,8 @@ import { i18n } from '@/i18n/i18n';
 import { DisabledStyle, FontMedium, FontSemiBold } from '@/theme/sharedStyles';
 import type { ThemeTokens } from '@/theme/tokens/themeTokens';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { Avatar } from '../avatar/Avatar';
 import { AvatarGroup } from '../avatar-group/AvatarGroup';
+import { Avatar } from '../avatar/Avatar';
 import { Icon } from '../icon/Icon';
 import { Typography } from '../typography/Typography';
 import { useCurrentAccount } from '../walletState';
@@ -20,9 +20,7 @@ export interface AccountSelectFieldProps {
 export function AccountSelectField({ disabled, onPress }: AccountSelectFieldProps) {
   const styles = createStyles(useQuilletTheme().qlThemes);
   const account = useCurrentAccount();
-  if (!account) {
-    return null;
-  }
+  if (!account) return null;
   const isAll = isAccountAll(account.address);
   return (
     <Pressable

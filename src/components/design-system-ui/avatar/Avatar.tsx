@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Images } from '@/assets/Images';
 import { isEthereumAddress, tryDecodeAddress } from '@/base/addresses/codec';
+import { Picture } from '@/platform/picture';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { BLOCKS_PER_SIDE, drawBlockIdenticon } from './blockIdenticon';
 import { drawPolkadotIdenticon } from './polkadotIdenticon';
@@ -32,14 +32,10 @@ export function Avatar({ value = '', size = 40 }: AvatarProps) {
 }
 
 function Face({ address, size }: { address: string; size: number }) {
-  if (isEthereumAddress(address)) {
-    return <BlockFace address={address} size={size} />;
-  }
+  if (isEthereumAddress(address)) return <BlockFace address={address} size={size} />;
   const publicKey = tryDecodeAddress(address);
-  if (publicKey) {
-    return <DotFace publicKey={publicKey} size={size} />;
-  }
-  return <Image source={Images.avatarPlaceholder} style={[styles.round, { width: size, height: size }]} />;
+  if (publicKey) return <DotFace publicKey={publicKey} size={size} />;
+  return <Picture source={Images.avatarPlaceholder} style={[styles.round, { width: size, height: size }]} />;
 }
 
 function BlockFace({ address, size }: { address: string; size: number }) {

@@ -44,9 +44,7 @@ export function drawBlockIdenticon(address: string): BlockIdenticon {
   for (let y = 0; y < BLOCKS_PER_SIDE; y++) {
     for (let x = 0; x < BLOCKS_PER_SIDE / 2; x++) {
       const ink = Math.floor(next() * 2.3) - 1;
-      if (ink >= 0) {
-        outlines[ink] += `M${x} ${y}h1v1h-1zM${BLOCKS_PER_SIDE - 1 - x} ${y}h1v1h-1z`;
-      }
+      if (ink >= 0) outlines[ink] += `M${x} ${y}h1v1h-1zM${BLOCKS_PER_SIDE - 1 - x} ${y}h1v1h-1z`;
     }
   }
   return {

@@ -42,12 +42,8 @@ const dots = [
 ];
 
 function toColor(byte: number, saturation: number): string {
-  if (byte === 0) {
-    return '#444';
-  }
-  if (byte === 255) {
-    return 'transparent';
-  }
+  if (byte === 0) return '#444';
+  if (byte === 255) return 'transparent';
   const hue = Math.floor(((byte % 64) * 360) / 64);
   const lightness = [53, 15, 35, 75][Math.floor(byte / 64)];
   return `hsl(${hue}, ${saturation}%, ${lightness}%)`;

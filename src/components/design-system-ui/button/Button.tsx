@@ -119,9 +119,7 @@ export function Button({
     </TouchableHighlight>
   );
 
-  if (!isInSquircle) {
-    return button;
-  }
+  if (!isInSquircle) return button;
   return (
     <Squircle
       customSize={SIZE_MAP[size]}

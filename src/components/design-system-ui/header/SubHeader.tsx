@@ -48,14 +48,12 @@ export function SubHeader({
   onPressRightIcon,
   rightIconColor = ColorMap.light,
   disableRightButton,
-  backgroundColor = '#0C0C0C',
+  backgroundColor = ColorMap.backgroundDefault,
 }: SubHeaderProps) {
   // A button with a text is wider than the room that the title leaves for an icon.
   const [rightButtonWidth, setRightButtonWidth] = useState(0);
   const showRightButton = !!rightIcon || !!rightButtonTitle;
-  if (!headerContent && !title && !showLeftBtn && !showRightButton) {
-    return null;
-  }
+  if (!headerContent && !title && !showLeftBtn && !showRightButton) return null;
   const isCentered = titleTextAlign === 'center';
   const rightSpace = showRightButton ? Math.max(SIDE_SPACE, rightButtonWidth - 8) : SIDE_SPACE;
   const titleRowStyle = {

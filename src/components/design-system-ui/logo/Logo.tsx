@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { packagedLogos } from '@/assets/packagedLogos';
-import { useLogo } from '../walletState';
 import { Image, type ImageShape } from '../image/Image';
+import { useLogo } from '../walletState';
 
 export interface LogoProps {
   /** Asset slug in lower case. */

@@ -21,11 +21,7 @@ const ownLogo = (logos: Record<string, LogoPicture>, key: string) =>
 
 /** The token's logo, or the network's when no token is named; each may fall back to the default entry of its map. */
 export function findLogo(maps: LogoMaps, { token, network, defaultLogoKey }: LogoKeys): LogoPicture | undefined {
-  if (token) {
-    return ownLogo(maps.assetLogoMap, token) ?? ownLogo(maps.assetLogoMap, defaultLogoKey);
-  }
-  if (network) {
-    return ownLogo(maps.chainLogoMap, network) ?? ownLogo(maps.chainLogoMap, defaultLogoKey);
-  }
+  if (token) return ownLogo(maps.assetLogoMap, token) ?? ownLogo(maps.assetLogoMap, defaultLogoKey);
+  if (network) return ownLogo(maps.chainLogoMap, network) ?? ownLogo(maps.chainLogoMap, defaultLogoKey);
   return undefined;
 }

@@ -91,9 +91,7 @@ export function ModalBaseV2({
   }, [isShown, isVisible, openOffset, translateY, isActive]);
 
   const onBack = useEffectEvent(() => {
-    if (isVisible) {
-      (onBackButtonPress ?? close)();
-    }
+    if (isVisible) (onBackButtonPress ?? close)();
   });
   const onIncomingLink = useEffectEvent(close);
   useEffect(() => {
@@ -116,9 +114,7 @@ export function ModalBaseV2({
   });
   const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
 
-  if (!isShown) {
-    return null;
-  }
+  if (!isShown) return null;
   return (
     <Portal hostName={SIMPLE_MODAL_HOST}>
       <View style={[styles.window, { zIndex: level }]}>

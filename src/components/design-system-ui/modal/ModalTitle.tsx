@@ -9,9 +9,7 @@ export function ModalTitle({
   titleStyle,
 }: Pick<QlModalProps, 'modalTitle' | 'titleTextAlign' | 'titleStyle'>) {
   const { colorTextLight1 } = useQuilletTheme().qlThemes;
-  if (!modalTitle) {
-    return null;
-  }
+  if (!modalTitle) return null;
   return (
     <View style={[styles.row, titleTextAlign !== 'left' && styles.centered]}>
       <Typography.Title level={4} style={[{ color: colorTextLight1 }, titleStyle]}>

@@ -1,12 +1,10 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import { onBackButton } from '@/platform/back-button';
 import { deviceEvents } from '@/platform/device-events';
-import { PortalHost } from '../portal/PortalHost';
-import { FORCE_HIDDEN_EVENT, SIMPLE_MODAL_HOST } from './modalEvents';
+import { FORCE_HIDDEN_EVENT } from './modalEvents';
 import { ModalGuardContext, type ModalGuard } from './ModalGuardContext';
 import { QlModal } from './QlModal';
 
@@ -20,23 +18,19 @@ jest.mocked(onBackButton).mockImplementation((handler) => {
 });
 const pressBack = () => act(async () => void [...backHandlers].findLast((handler) => handler()));
 
-const metrics = { frame: { x: 0, y: 0, width: 412, height: 892 }, insets: { top: 0, bottom: 0, left: 0, right: 0 } };
 type SheetProps = Partial<ComponentProps<typeof QlModal>> & { name: string };
 
 function Sheets({ sheets, guard }: { sheets: SheetProps[]; guard?: Partial<ModalGuard> }) {
   return (
-    <SafeAreaProvider initialMetrics={metrics}>
+    <PhoneScreen>
       <ModalGuardContext value={{ isLocked: false, requestCount: 0, ...guard }}>
         {sheets.map(({ name, ...props }) => (
           <QlModal key={name} isUseModalV2 modalVisible setVisible={jest.fn()} {...props}>
             <Text>{name}</Text>
           </QlModal>
         ))}
-        <GestureHandlerRootView>
-          <PortalHost name={SIMPLE_MODAL_HOST} />
-        </GestureHandlerRootView>
       </ModalGuardContext>
-    </SafeAreaProvider>
+    </PhoneScreen>
   );
 }
 

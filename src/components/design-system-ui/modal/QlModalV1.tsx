@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ColorMap } from '@/theme/colorMap';
 import { ModalBase } from './ModalBase';
 import { ModalTitle } from './ModalTitle';
 import type { QlModalV1Props } from './QlModalProps';
@@ -24,7 +25,7 @@ export function QlModalV1({
     <ModalBase
       isVisible={modalVisible}
       isUseForceHidden={isUseForceHidden}
-      backdropColor="#1A1A1A"
+      backdropColor={ColorMap.backgroundSecondary}
       backdropOpacity={0.8}
       avoidKeyboard
       onModalHide={onModalHide}
@@ -53,7 +54,7 @@ export function QlModalV1({
 
 const styles = StyleSheet.create({
   sheet: {
-    backgroundColor: '#0C0C0C',
+    backgroundColor: ColorMap.backgroundDefault,
     alignItems: 'center',
     borderTopLeftRadius: 34,
     borderTopRightRadius: 34,

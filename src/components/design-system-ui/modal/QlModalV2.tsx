@@ -44,9 +44,7 @@ export function QlModalV2({
   }));
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (nativeEvent.layout.height > 0) {
-      setContentHeight(nativeEvent.layout.height + HANDLE_HEIGHT);
-    }
+    if (nativeEvent.layout.height > 0) setContentHeight(nativeEvent.layout.height + HANDLE_HEIGHT);
   };
 
   const onBack = useEffectEvent(() => {

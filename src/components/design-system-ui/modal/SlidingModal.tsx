@@ -48,26 +48,18 @@ export function SlidingModal({
 
   // The window stays open until the content has slid out.
   const [isOpen, setIsOpen] = useState(isVisible);
-  if (isVisible && !isOpen) {
-    setIsOpen(true);
-  }
+  if (isVisible && !isOpen) setIsOpen(true);
   const onGone = useEffectEvent(() => {
     setIsOpen(false);
     onModalHide?.();
   });
   useEffect(() => {
-    if (!isOpen) {
-      return;
-    }
+    if (!isOpen) return;
     const close = () => onGone();
-    if (isVisible) {
-      dragged.set(0);
-    }
+    if (isVisible) dragged.set(0);
     presence.set(
       withTiming(isVisible ? 1 : 0, SLIDE, (isFinished) => {
-        if (isFinished && !isVisible) {
-          scheduleOnRN(close);
-        }
+        if (isFinished && !isVisible) scheduleOnRN(close);
       }),
     );
   }, [isVisible, isOpen, dragged, presence]);

@@ -8,9 +8,7 @@ const WHOLE = units.indexOf('');
 /** All digits of an amount with the unit that keeps it short: "123.456789 M". The token's symbol follows directly. */
 export function convertToSimpleNumber(value: BigNumber.Value | undefined, decimals: number): string {
   let number = new Decimal(value || 0).shiftedBy(-decimals);
-  if (number.isZero()) {
-    return '0 ';
-  }
+  if (number.isZero()) return '0 ';
   let unit = WHOLE;
   while (number.gte(1e5) && unit < units.length - 1) {
     number = number.shiftedBy(-3);

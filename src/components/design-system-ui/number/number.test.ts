@@ -1,7 +1,7 @@
+import { balanceFormatter } from '@/base/numbers/balanceFormatter';
 import { convertToSimpleNumber } from './convertToSimpleNumber';
 import { formatAmount, formatBalance } from './formatBalance';
 import { getNumberParts, splitNumberText } from './numberParts';
-import { balanceFormatter } from '@/base/numbers/balanceFormatter';
 
 test.each([
   ['0', 0, '0 '],

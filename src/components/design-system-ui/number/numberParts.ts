@@ -35,8 +35,6 @@ export function getNumberParts(
   options?: FormatterOptions,
 ): NumberParts {
   const number = new Decimal(value);
-  if (!number.isFinite()) {
-    return { integer: typeof value === 'string' ? value : number.toFixed() };
-  }
+  if (!number.isFinite()) return { integer: typeof value === 'string' ? value : number.toFixed() };
   return splitNumberText(formatNumber(number, decimals, formatter, options));
 }

@@ -60,9 +60,7 @@ function QrDrawing({
   qrRef,
 }: QrDrawingProps) {
   const symbol = createQrSymbol(value, errorLevel);
-  if (!symbol) {
-    return null;
-  }
+  if (!symbol) return null;
   const iconSize = sizeOf(icon);
   const logo = fitLogoArea(symbol.side, errorLevel, {
     width: iconSize.width / QRSize,

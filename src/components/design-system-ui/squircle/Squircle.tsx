@@ -9,7 +9,7 @@ export type SquircleSize = 'xs' | 'sm' | 'md' | 'lg' | 'xl';
 export const SIZE_MAP: Record<SquircleSize, number> = { xs: 40, sm: 48, md: 52, lg: 64, xl: 72 };
 
 /** In a square of 64 by 64, through the middles of its edges. */
-export const SQUIRCLE_OUTLINE =
+const SQUIRCLE_OUTLINE =
   'M32 0C56.2653 0 64 7.7347 64 32C64 56.2653 56.2653 64 32 64C7.7347 64 0 56.2653 0 32C0 7.7347 7.7347 0 32 0Z';
 
 export interface SquircleProps {

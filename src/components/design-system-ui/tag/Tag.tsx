@@ -41,14 +41,10 @@ export function Tag({
   const onGone = useEffectEvent(() => afterClose?.());
 
   useEffect(() => {
-    if (isClosed) {
-      onGone();
-    }
+    if (isClosed) onGone();
   }, [isClosed]);
 
-  if (isClosed) {
-    return null;
-  }
+  if (isClosed) return null;
   const styles = createStyles(qlThemes);
   const colors = getTagColors(qlThemes, color, bgType, bgColor);
   const close = () => {
@@ -79,9 +75,7 @@ export function Tag({
 const getLineHeight = (theme: ThemeTokens) => Math.round(theme.fontSizeXS * theme.lineHeightXS);
 
 function getRadius(theme: ThemeTokens, shape: TagProps['shape']): number | undefined {
-  if (shape === 'default') {
-    return theme.borderRadiusLG;
-  }
+  if (shape === 'default') return theme.borderRadiusLG;
   return shape === 'round' ? getLineHeight(theme) : undefined;
 }
 

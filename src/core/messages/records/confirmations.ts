@@ -3,13 +3,8 @@
  * Amounts are integer texts in the smallest unit of their token.
  */
 import type { AccountAuthType, WalletAccount } from '@/base/records/accounts';
-import type {
-  ChainEditInfo,
-  ChainSpecInfo,
-  ContractAssetType,
-  MetadataDefinition,
-} from '@/core/messages/records/chains';
-import type { ConnectWCRequest } from '@/core/messages/records/walletConnect';
+import type { ChainEditInfo, ChainSpecInfo, ContractAssetType, MetadataDefinition } from './chains';
+import type { ConnectWCRequest } from './walletConnect';
 
 /** A request of the kinds that carry their content as `payload`. */
 export interface ConfirmationRequest<Payload = unknown> {

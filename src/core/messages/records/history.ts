@@ -1,9 +1,9 @@
 /** Amounts are integer texts in the smallest unit of their token, times ms since 1970. */
 import type { YieldPoolType } from '@/base/enums/earning';
 import type { ExtrinsicStatus, ExtrinsicType, TransactionDirection } from '@/base/enums/transaction';
-import type { AmountData } from '@/core/messages/records/balances';
-import type { SwapTxData } from '@/core/messages/records/swap';
-import type { MintType, RedeemType, UnstakeType } from '@/core/messages/records/transactions';
+import type { AmountData } from './balances';
+import type { SwapTxData } from './swap';
+import type { MintType, RedeemType, UnstakeType } from './transactions';
 
 export interface CrossChainHistoryInfo {
   originalChain: string;

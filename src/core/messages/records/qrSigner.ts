@@ -1,5 +1,5 @@
 /** Signing for another wallet, whose requests come as QR codes. Byte texts are "0x" hex. */
-import type { DecodedCall } from '@/core/messages/records/confirmations';
+import type { DecodedCall } from './confirmations';
 
 export interface QrSignSubstrateRequest {
   address: string;

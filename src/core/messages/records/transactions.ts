@@ -2,10 +2,10 @@
 import type { StakingType } from '@/base/enums/earning';
 import type { BasicTxWarningCode } from '@/base/enums/errorTypes';
 import type { ExtrinsicStatus, ExtrinsicType } from '@/base/enums/transaction';
-import type { AmountData } from '@/core/messages/records/balances';
-import type { UnstakingInfo } from '@/core/messages/records/earning';
-import type { NftItem } from '@/core/messages/records/nfts';
-import type { SwapTxData } from '@/core/messages/records/swap';
+import type { AmountData } from './balances';
+import type { UnstakingInfo } from './earning';
+import type { NftItem } from './nfts';
+import type { SwapTxData } from './swap';
 
 export interface TransactionErrorRecord {
   /** Screens show it word for word, and know some of the texts. */

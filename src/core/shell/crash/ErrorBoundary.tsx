@@ -1,5 +1,4 @@
 import { Component, type ReactNode } from 'react';
-
 import { ErrorFallbackScreen } from './ErrorFallbackScreen';
 
 interface State {

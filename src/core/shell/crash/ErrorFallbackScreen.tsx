@@ -1,9 +1,8 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { HouseIcon, ShareNetworkIcon } from 'phosphor-react-native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { Images } from '@/assets/Images';
 import { CRASH_REPORT_URL } from '@/base/settings';
 import { Button, Icon, Image, Typography } from '@/components/design-system-ui';

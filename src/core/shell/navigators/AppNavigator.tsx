@@ -1,6 +1,5 @@
 import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-
 import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
 import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
 import { updateCurrentRoute } from '@/core/feeds/settings';

@@ -1,5 +1,4 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
-
 import type { TransactionDrawerParamList } from '@/core/navigation/routes';
 import { getScreen } from '../screens';
 import { drawerOptions, renderMenu } from './drawerOptions';

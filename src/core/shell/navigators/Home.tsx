@@ -1,7 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-
 import { ActivityIndicator } from '@/components/design-system-ui';
 import { isNoAccount } from '@/core/accounts/isNoAccount';
 import { useCheckEmptyAccounts } from '@/core/accounts/useCheckEmptyAccounts';

@@ -1,9 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
 import { ChatCircleIcon, type Icon as PhosphorIcon, WalletIcon } from 'phosphor-react-native';
-import { type ComponentProps, type ReactElement, Suspense, useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
 import { BOTTOM_BAR_HEIGHT } from '@/base/constants';
 import { ReferralModal } from '@/components/referral/ReferralModal';
 import type { MainTabParamList } from '@/core/navigation/routes';
@@ -14,10 +13,9 @@ import { updateReferralCode } from '@/services/user/updateReferralCode';
 import { ColorMap } from '@/theme/colorMap';
 import { FontMedium } from '@/theme/sharedStyles';
 import { getScreen } from '../screens';
+import { suspendScreen } from './suspendScreen';
 
 const Tab = createBottomTabNavigator<MainTabParamList>();
-
-const suspend = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
 
 const drawIcon = (TabIcon: PhosphorIcon) =>
   function DrawnIcon({ color }: { color: string }) {
@@ -54,7 +52,7 @@ export function MainScreen() {
     <>
       <Tab.Navigator
         initialRouteName="Tokens"
-        screenLayout={suspend}
+        screenLayout={suspendScreen}
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: ColorMap.light,

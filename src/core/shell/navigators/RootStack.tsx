@@ -1,8 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactElement, Suspense } from 'react';
-
-import { stackRules } from '@/core/navigation/stackRules';
 import type { RootStackParamList } from '@/core/navigation/routes';
+import { stackRules } from '@/core/navigation/stackRules';
 import { useAppSelector } from '@/core/store/store';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { LoadingScreen } from '../LoadingScreen';
@@ -10,13 +8,12 @@ import { getScreen } from '../screens';
 import { DrawerScreen } from './DrawerScreen';
 import { Home } from './Home';
 import { rootRoutes } from './rootRoutes';
+import { suspendScreen } from './suspendScreen';
 
 const Stack = createNativeStackNavigator<RootStackParamList>();
 
 const navigators = { Home, Drawer: DrawerScreen };
 const screenRoutes = Object.keys(rootRoutes) as (keyof typeof rootRoutes)[];
-
-const suspend = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
 
 export function RootStack({ isAppReady }: { isAppReady: boolean }) {
   const { colorBgMask } = useQuilletTheme().qlThemes;
@@ -25,7 +22,7 @@ export function RootStack({ isAppReady }: { isAppReady: boolean }) {
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false, animation: 'fade' }}
-      screenLayout={suspend}
+      screenLayout={suspendScreen}
       UNSTABLE_router={stackRules}
     >
       {isAppReady ? (

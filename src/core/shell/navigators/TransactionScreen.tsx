@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactElement, Suspense, useContext, useEffect } from 'react';
-
+import { useContext, useEffect } from 'react';
 import { DataContext } from '@/core/feeds/DataContext';
-import { stackRules } from '@/core/navigation/stackRules';
 import type { TransactionStackParamList } from '@/core/navigation/routes';
+import { stackRules } from '@/core/navigation/stackRules';
 import { getScreen } from '../screens';
+import { suspendScreen } from './suspendScreen';
 
 const Stack = createNativeStackNavigator<TransactionStackParamList>();
 
@@ -21,8 +21,6 @@ const routes: (keyof TransactionStackParamList)[] = [
   'Swap',
 ];
 
-const suspend = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
-
 /** The stack of everything that ends in a transaction. */
 export function TransactionScreen() {
   const { awaitStores } = useContext(DataContext);
@@ -36,7 +34,7 @@ export function TransactionScreen() {
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false, animation: 'slide_from_right', gestureEnabled: false }}
-      screenLayout={suspend}
+      screenLayout={suspendScreen}
       UNSTABLE_router={stackRules}
     >
       {routes.map((name) => (

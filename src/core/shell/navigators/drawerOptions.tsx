@@ -1,6 +1,5 @@
 import type { DrawerContentComponentProps, DrawerNavigationOptions } from '@react-navigation/drawer';
 import { Suspense } from 'react';
-
 import { deviceWidth } from '@/core/device';
 import { SettingsMenu } from '../screens';
 

@@ -1,5 +1,4 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-
 import type { RootRouteName } from '@/core/navigation/routes';
 
 const rising = { animation: 'fade_from_bottom' } as const;

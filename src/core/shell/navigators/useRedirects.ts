@@ -1,6 +1,5 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
 import { useEffect } from 'react';
-
 import { useCheckEmptyAccounts } from '@/core/accounts/useCheckEmptyAccounts';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { navigationRef } from '@/core/navigation/navigationRef';

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
-import { isNoAccount } from '@/core/accounts/isNoAccount';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import type { AddressBookEntry, KeyringState, WalletAccount } from '@/base/records/accounts';
+import { isNoAccount } from '@/core/accounts/isNoAccount';
 import type { AddressBook } from '@/core/messages/records/accounts';
 import type { RestoreAction } from '@/core/store/RestoreAction';
 import { StoreStatus } from '@/core/store/StoreStatus';

@@ -1,5 +1,5 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Route } from '@react-navigation/native';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { ThemeNames } from '@/base/enums/data';
 import type { AuthUrls } from '@/core/messages/records/pages';
 import type { LanguageCode, UiSettings } from '@/core/messages/records/settings';

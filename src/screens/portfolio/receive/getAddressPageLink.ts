@@ -7,9 +7,7 @@ const isSubscan = (explorer: string) => /(^|\.)subscan\.io(:\d+)?$/i.test(getDom
 
 /** The address on the chain's block explorer. Empty without one, and on chains without an EVM part. */
 export function getAddressPageLink(address: string, chain: ChainInfo | undefined): string {
-  if (!address || !chain || !_isChainEvmCompatible(chain)) {
-    return '';
-  }
+  if (!address || !chain || !_isChainEvmCompatible(chain)) return '';
   const explorer = _getBlockExplorerFromChain(chain);
   const link = explorer
     ? `${explorer}${isSubscan(explorer) ? 'account' : 'address'}/${address}`

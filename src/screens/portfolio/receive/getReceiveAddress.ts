@@ -8,8 +8,6 @@ import { isAddressOfChain } from '@/core/chains/addressKind';
  * to the account there.
  */
 export function getReceiveAddress(address: string | undefined, chain: ChainInfo | undefined): string {
-  if (!address || !chain) {
-    return address ?? '';
-  }
+  if (!address || !chain) return address ?? '';
   return isAddressOfChain(address, chain) ? reformatAddress(address, _getChainSubstrateAddressPrefix(chain)) : '';
 }

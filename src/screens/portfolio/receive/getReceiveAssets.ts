@@ -16,9 +16,7 @@ export function getReceiveAssets(
   const isOwned = (asset: ChainAsset) => isAddressOfChain(address, chainOf(asset));
 
   const singleAsset = ownValue(assetRegistry, tokenGroupSlug);
-  if (singleAsset) {
-    return [singleAsset].filter(isOwned);
-  }
+  if (singleAsset) return [singleAsset].filter(isOwned);
   return Object.values(assetRegistry).filter((asset) => {
     const chain = chainOf(asset);
     return (

@@ -7,7 +7,6 @@ import type { ChooserHandle } from '@/components/choosers/Chooser';
 import { useChainAssets } from '@/core/assets/useChainAssets';
 import { isAddressOfChain } from '@/core/chains/addressKind';
 import { useAppSelector } from '@/core/store/store';
-
 import { getReceiveAssets } from './getReceiveAssets';
 import { getReceivers } from './getReceivers';
 
@@ -34,9 +33,7 @@ export default function useReceiveQR(tokenGroupSlug?: string) {
   };
   const setQrModalVisible = (isVisible: boolean) => {
     setIsQrModalVisible(isVisible);
-    if (!isVisible) {
-      startOver();
-    }
+    if (!isVisible) startOver();
   };
   const showAddress = (chainSlug: string) => {
     selectNetwork(chainSlug);
@@ -57,9 +54,7 @@ export default function useReceiveQR(tokenGroupSlug?: string) {
 
   const onOpenReceive = () => {
     startOver();
-    if (!currentAccount) {
-      return;
-    }
+    if (!currentAccount) return;
     if (isAccountAll(currentAccount.address)) {
       accountRef.current?.onOpenModal();
       return;

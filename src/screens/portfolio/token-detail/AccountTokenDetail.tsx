@@ -12,7 +12,7 @@ import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { HIDDEN_FIGURE } from '../token-list/hiddenFigure';
+import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
 import { Amount } from './Amount';
 import { getTotal } from './getTokenHolders';
 

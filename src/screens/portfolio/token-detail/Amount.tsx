@@ -2,7 +2,7 @@ import { Number, Typography } from '@/components/design-system-ui';
 import type { NumberProps } from '@/components/design-system-ui/number/Number';
 import { useAppSelector } from '@/core/store/store';
 import { ColorMap } from '@/theme/colorMap';
-import { HIDDEN_FIGURE } from '../token-list/hiddenFigure';
+import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
 
 /** An amount, unless balances are hidden. */
 export function Amount(props: NumberProps) {

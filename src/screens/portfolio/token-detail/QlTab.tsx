@@ -21,9 +21,7 @@ export interface QlTabProps<Value extends string> {
 /** A row of tabs of equal width. */
 export function QlTab<Value extends string>({ tabs, selectedValue, onSelectType, tabType }: QlTabProps<Value>) {
   const theme = useQuilletTheme().qlThemes;
-  if (tabType !== 'tokenDetail') {
-    return null;
-  }
+  if (tabType !== 'tokenDetail') return null;
   return (
     <View style={[styles.row, { backgroundColor: theme.colorBgSecondary, borderRadius: theme.borderRadiusLG }]}>
       {tabs.map(({ label, value, disabled }) => {

@@ -15,14 +15,10 @@ export function getTokenHolders(
   currentAddress: string,
   isAllAccount: boolean,
 ): BalanceItem[] {
-  if (!tokenSlug) {
-    return [];
-  }
+  if (!tokenSlug) return [];
   const items = Object.entries(balanceMap).flatMap(([address, balances]) => {
     const item = ownValue(balances, tokenSlug);
-    if (item?.state !== APIItemState.READY) {
-      return [];
-    }
+    if (item?.state !== APIItemState.READY) return [];
     const isListed = isAllAccount
       ? !isAccountAll(address) && !getTotal(item).isZero()
       : isSameAddress(address, currentAddress);

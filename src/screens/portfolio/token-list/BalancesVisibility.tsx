@@ -5,7 +5,7 @@ import { TextComponent } from '@/components/design-system-ui/typography/TextComp
 import { useAppSelector } from '@/core/store/store';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { HIDDEN_FIGURE } from './hiddenFigure';
+import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
 
 export interface BalancesVisibilityProps {
   value: BigNumber;

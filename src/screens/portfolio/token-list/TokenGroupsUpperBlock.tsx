@@ -9,10 +9,10 @@ import { i18n } from '@/i18n/i18n';
 import { openLink } from '@/platform/links';
 import { FontBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
 import ActionButton from './ActionButton';
 import { BalancesVisibility } from './BalancesVisibility';
 import { ButtonIcon } from './ButtonIcon';
-import { HIDDEN_FIGURE } from './hiddenFigure';
 import { toggleBalances } from './toggleBalances';
 
 export interface TokenGroupsUpperBlockProps {

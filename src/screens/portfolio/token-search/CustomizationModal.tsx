@@ -7,8 +7,8 @@ import { QlFullSizeModal, Typography } from '@/components/design-system-ui';
 import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
-import { NetworkAndTokenToggleItem } from '@/components/NetworkAndTokenToggleItem';
-import { ToggleItem } from '@/components/ToggleItem';
+import { NetworkAndTokenToggleItem } from '@/components/toggle-items/NetworkAndTokenToggleItem';
+import { ToggleItem } from '@/components/toggle-items/ToggleItem';
 import useChainInfoWithStateAndStatus, {
   type ChainInfoWithStateAndStatus,
 } from '@/core/chains/useChainInfoWithStateAndStatus';

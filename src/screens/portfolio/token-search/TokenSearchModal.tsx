@@ -8,8 +8,8 @@ import { EmptyList } from '@/components/empty-states/EmptyList';
 import type { TokenBalanceInfo } from '@/core/balances/records';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
-import { itemWrapperStyle } from '../token-list/itemWrapperStyle';
-import { TokenBalanceItem } from './TokenBalanceItem';
+import { itemWrapperStyle } from '../token-rows/itemWrapperStyle';
+import { TokenBalanceItem } from '../token-rows/TokenBalanceItem';
 
 export interface TokenSearchModalProps {
   items: TokenBalanceInfo[];

@@ -11,9 +11,7 @@ const listeners = new Set<() => void>();
 function keep(isKept: (slug: string) => boolean): void {
   const entries = Object.entries(pendingNetworkMap);
   const kept = entries.filter(([slug]) => isKept(slug));
-  if (kept.length < entries.length) {
-    replace(Object.fromEntries(kept));
-  }
+  if (kept.length < entries.length) replace(Object.fromEntries(kept));
 }
 
 function replace(next: PendingNetworkMap): void {
@@ -32,9 +30,7 @@ export const networkSwitch = {
   flip: async ({ slug, active = false }: Pick<ChainInfoWithState, 'slug' | 'active'>): Promise<void> => {
     replace({ ...pendingNetworkMap, [slug]: !active });
     const isDone = await updateChainActiveState(slug, !active).catch(() => false);
-    if (!isDone) {
-      keep((other) => other !== slug);
-    }
+    if (!isDone) keep((other) => other !== slug);
   },
   /** Ends the waiting for chains that have come to the wanted state, or are gone. */
   settle: (chains: Record<string, Pick<ChainInfoWithState, 'active'>>): void =>

@@ -1,5 +1,5 @@
-import { updateChainActiveState } from '@/core/messages/requests';
 import type { ChainInfoWithStateAndStatus } from '@/core/chains/useChainInfoWithStateAndStatus';
+import { updateChainActiveState } from '@/core/messages/requests';
 import { networkSwitch } from './networkSwitch';
 import { processChainMap } from './processChainMap';
 

@@ -4,6 +4,7 @@ import { Button } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { PasswordField } from '@/components/password/PasswordField';
 import { validatePassword } from '@/components/password/passwordRules';
+import { bindInput } from '@/core/form/bindInput';
 import { useFormControl } from '@/core/form/useFormControl';
 import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
@@ -60,10 +61,7 @@ export function CurrentPasswordStep({ onProved, onPressBack }: CurrentPasswordSt
     >
       <PasswordWarning>{i18n.message.changeMasterPasswordMessage1}</PasswordWarning>
       <PasswordField
-        ref={formState.refs.password}
-        label={formState.labels.password}
-        value={password}
-        errorMessages={formState.errors.password}
+        {...bindInput(formState, 'password')}
         onChangeText={onChangeValue('password')}
         onSubmitField={() => void prove()}
         isBusy={isBusy}

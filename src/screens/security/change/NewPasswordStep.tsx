@@ -1,11 +1,11 @@
 import { CheckCircleIcon } from 'phosphor-react-native';
 import { useState } from 'react';
+import { PASSWORD_GUIDE_URL } from '@/base/settings';
 import { InputCheckBox } from '@/components/check-box/InputCheckBox';
 import { Button } from '@/components/design-system-ui';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { createPasswordPair, type PasswordPairField } from '@/components/password/passwordPair';
-import { PASSWORD_GUIDE_URL } from '@/base/settings';
 import { useFormControl } from '@/core/form/useFormControl';
 import { useGoHome } from '@/core/navigation/useGoHome';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';

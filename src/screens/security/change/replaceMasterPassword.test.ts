@@ -1,7 +1,7 @@
 import { createKeychainPassword } from '@/core/lock/biometricKeychain';
 import { unlockKeyring } from '@/core/lock/unlockKeyring';
-import { keyringChangeMasterPassword } from '@/core/messages/requests';
 import type { KeyringAnswer } from '@/core/messages/records/accounts';
+import { keyringChangeMasterPassword } from '@/core/messages/requests';
 import { updateUseBiometric } from '@/core/store/slices/mobileSettings';
 import { dispatch } from '@/core/store/store';
 import { replaceMasterPassword } from './replaceMasterPassword';

@@ -10,8 +10,8 @@ import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwar
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { StepScreen } from '../StepScreen';
-import { MigratedAccounts } from './MigratedAccounts';
 import { MigrateAccount } from './MigrateAccount';
+import { MigratedAccounts } from './MigratedAccounts';
 import { Notice } from './Notice';
 import { countOldAccounts, findOldAccounts } from './oldAccounts';
 

@@ -11,6 +11,7 @@ import { TextField } from '@/components/fields/TextField';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { PasswordField } from '@/components/password/PasswordField';
 import { validatePassword } from '@/components/password/passwordRules';
+import { bindInput } from '@/core/form/bindInput';
 import { useFormControl } from '@/core/form/useFormControl';
 import { forgetAccount, keyringMigrateMasterPassword } from '@/core/messages/requests';
 import { i18n } from '@/i18n/i18n';
@@ -86,10 +87,7 @@ export function MigrateAccount({ account, title, isRemoving, setIsRemoving, onPr
       <TextField label={i18n.inputLabel.accountName} text={name} />
       <AddressField label={i18n.inputLabel.accountAddress} address={address} showRightIcon={false} />
       <PasswordField
-        ref={formState.refs.password}
-        label={formState.labels.password}
-        value={password}
-        errorMessages={formState.errors.password}
+        {...bindInput(formState, 'password')}
         onChangeText={onChangeValue('password')}
         onSubmitField={() => void migrate()}
         isBusy={isBusy || isRemoving}

@@ -1,6 +1,5 @@
 import type { Icon as PhosphorIcon } from 'phosphor-react-native';
 import { type StyleProp, StyleSheet, Switch, View, type ViewStyle } from 'react-native';
-
 import { BackgroundIcon, Typography } from '@/components/design-system-ui';
 import { DisabledStyle, FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';

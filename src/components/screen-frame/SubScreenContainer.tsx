@@ -1,7 +1,4 @@
-import {
-  ContainerWithSubHeader,
-  type ContainerWithSubHeaderProps,
-} from '@/components/screen-frame/ContainerWithSubHeader';
+import { ContainerWithSubHeader, type ContainerWithSubHeaderProps } from './ContainerWithSubHeader';
 
 export interface SubScreenContainerProps extends Omit<ContainerWithSubHeaderProps, 'onPressBack'> {
   navigation: { goBack: () => void };

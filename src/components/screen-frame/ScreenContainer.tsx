@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { getTopSpace } from '@/components/screen-frame/getTopSpace';
 import { platformName } from '@/platform/platform-name';
 import { setSystemBars } from '@/platform/system-bars';
 import { ColorMap } from '@/theme/colorMap';
 import { sharedStyles, STATUS_BAR_HEIGHT } from '@/theme/sharedStyles';
+import { getTopSpace } from './getTopSpace';
 
 export interface ScreenContainerProps {
   children?: ReactNode;
