@@ -75,6 +75,8 @@ test('an engine that does not start ends in a message with a way to try again', 
   await page.clock.install();
   await page.route(isEnginePage, (route) => route.abort());
   await page.goto('/');
+  // The app's patience begins with its first spinner.
+  await page.locator('#root svg').first().waitFor();
   await page.clock.runFor(31_000);
   await expect(page.getByText('An error occurred, please try again')).toBeVisible();
 

@@ -12,7 +12,8 @@ export const ZH_CN = 'zh';
 export const JA_JP = 'ja';
 export const RU_RU = 'ru';
 
-const tables = { [EN_US]: en, [VI_VN]: vi, [ZH_CN]: zh, [JA_JP]: ja, [RU_RU]: ru };
+// As functions: a table is made only when its language is spoken.
+const tables = { [EN_US]: () => en, [VI_VN]: () => vi, [ZH_CN]: () => zh, [JA_JP]: () => ja, [RU_RU]: () => ru };
 
 interface Localization {
   /** Every text read from now on comes in this language; a code without a table gives English. */
@@ -29,7 +30,7 @@ interface Localization {
 export const i18n: StringTable & Localization = {
   ...en,
   setLanguage: (code) => {
-    Object.assign(i18n, ownValue<StringTable>(tables, code) ?? en);
+    Object.assign(i18n, (ownValue<() => StringTable>(tables, code) ?? tables.en)());
   },
   getAvailableLanguages: () => Object.keys(tables) as (keyof typeof tables)[],
   formatString: (text, ...values) =>

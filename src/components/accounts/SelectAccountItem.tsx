@@ -46,9 +46,12 @@ export function SelectAccountItem({
 }: SelectAccountItemProps) {
   const theme = useQuilletTheme().qlThemes;
   const modeIcon = modeIcons[useGetAccountSignModeByAddress(address)];
+  const hasEditButton = !isAllAccount && isShowEditBtn;
   return (
     <Web3Block
       onPress={onSelectAccount && (() => onSelectAccount(address))}
+      accessibilityActions={hasEditButton ? [{ name: 'details', label: i18n.header.accountDetails }] : undefined}
+      onAccessibilityAction={onPressDetailBtn}
       customStyle={{
         container: { borderRadius: theme.borderRadiusLG, backgroundColor: theme.colorBgSecondary, ...styles.row },
       }}
@@ -71,7 +74,7 @@ export function SelectAccountItem({
         <View style={styles.right}>
           {isSelected && <Icon phosphorIcon={CheckCircleIcon} size="sm" weight="fill" iconColor={theme.colorSuccess} />}
           {modeIcon && <Icon phosphorIcon={modeIcon} size="sm" weight="fill" iconColor={theme.colorTextLight4} />}
-          {!isAllAccount && isShowEditBtn && (
+          {hasEditButton && (
             <Button
               type="ghost"
               size="xs"

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View, type FlatList } from 'react-native';
+import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
 import { ColorMap } from '@/theme/colorMap';
 import { keepRowState } from './keepRowState';
 import type { LazyFlatListProps } from './listProps';
-import { ListSpinner } from './ListSpinner';
 import { narrowItems } from './narrowItems';
 import { PagedList } from './PagedList';
 import { useRestartingLazyList } from './useRestartingLazyList';
@@ -39,7 +39,7 @@ export function LazyFlatList<Item>({
     }
   }, [sortFunction]);
 
-  if (loading) return <ListSpinner />;
+  if (loading) return <CenteredSpinner />;
   if (lazyList.length === 0) return renderListEmptyComponent(searchString);
   const pagedList = (
     <PagedList

@@ -1,7 +1,7 @@
+import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
 import { groupIntoSections } from './groupIntoSections';
 import { keepRowState } from './keepRowState';
 import type { LazySectionListProps, Section } from './listProps';
-import { ListSpinner } from './ListSpinner';
 import { narrowItems } from './narrowItems';
 import { PagedList } from './PagedList';
 import { useRestartingLazyList } from './useRestartingLazyList';
@@ -34,7 +34,7 @@ export function LazySectionList<Item>({
   const shownItems = narrowItems(sortedItems, narrowing);
   const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(shownItems, [searchString]);
 
-  if (loading) return <ListSpinner />;
+  if (loading) return <CenteredSpinner />;
   if (lazyList.length === 0) return renderListEmptyComponent(searchString);
   const renderRow = reusesRows ? renderItem : keepRowState(renderItem);
   return (

@@ -1,6 +1,5 @@
 import { type ComponentType, useContext, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { ActivityIndicator } from '@/components/design-system-ui';
+import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
 import { DataContext, type SliceName } from '@/core/feeds/DataContext';
 
 /**
@@ -17,15 +16,6 @@ export function PageWrapper<Props extends object>(Screen: ComponentType<Props>, 
       awaitStores(stores).then(show, show);
     }, [awaitStores]);
 
-    if (!isLoading) return <Screen {...props} />;
-    return (
-      <View style={styles.loading}>
-        <ActivityIndicator indicatorColor="white" size={30} />
-      </View>
-    );
+    return isLoading ? <CenteredSpinner size={30} /> : <Screen {...props} />;
   };
 }
-
-const styles = StyleSheet.create({
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

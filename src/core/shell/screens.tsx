@@ -1,11 +1,14 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { type ComponentType, lazy } from 'react';
 import type { ScreenName, ScreenProps } from '@/core/navigation/routes';
+import { Login } from '@/screens/security/login/Login';
+import { UserLogin } from '@/screens/sign-in/UserLogin';
 import { PageWrapper } from './PageWrapper';
 import { PlainScreen } from './PlainScreen';
 
 /**
- * What each route shows, loaded when it is first opened. A route without a line shows its name.
+ * What each route shows, loaded when it is first opened; "Login" and "UserLogin" come first after a start and are there
+ * at once. A route without a line shows its name.
  * Screens that stand behind `PageWrapper` appear once these slices have their data.
  */
 const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
@@ -38,7 +41,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ImportSecretPhrase: lazy(() =>
     import('@/screens/import-account/ImportSecretPhrase').then((file) => ({ default: file.ImportSecretPhrase })),
   ),
-  Login: lazy(() => import('@/screens/security/login/Login').then((file) => ({ default: file.Login }))),
+  Login: (props) => <Login {...props} />,
   MigratePassword: lazy(() =>
     import('@/screens/security/migrate/ApplyMasterPassword').then((file) => ({ default: file.ApplyMasterPassword })),
   ),
@@ -47,7 +50,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     import('@/screens/portfolio/token-list/CryptoScreen').then((file) => ({ default: file.CryptoScreen })),
   ),
   UnlockModal: lazy(() => import('@/screens/security/UnlockModal').then((file) => ({ default: file.UnlockModal }))),
-  UserLogin: lazy(() => import('@/screens/sign-in/UserLogin').then((file) => ({ default: file.UserLogin }))),
+  UserLogin: (props) => <UserLogin {...props} />,
   WebViewDebugger: lazy(() => import('./WebViewDebugger').then((file) => ({ default: file.WebViewDebugger }))),
 };
 

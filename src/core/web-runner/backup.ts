@@ -161,15 +161,17 @@ export function keepCapturedStorage(storage: Record<string, unknown>): void {
   if (hasKeyring && hasAccounts && !isOlder) kvStore.set(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
 }
 
+/** The first text of a date takes a phone long, and the first screen is being drawn: it is made later. */
+function noteRestoreTime(): void {
+  const now = new Date();
+  setTimeout(() => kvStore.set(StorageKey.LAST_RESTORE_TIME, now.toLocaleString()), 3000);
+}
+
 export function restoreStorageData(): void {
   const indexedDB = kvStore.getString(StorageKey.INDEXED_DB);
   const storage = kvStore.getString(StorageKey.LOCAL_STORAGE);
   mobileRestore({ ...(indexedDB && { indexedDB }), ...(storage && { storage }) })
-    .then(() => {
-      const now = new Date();
-      // The first text of a date takes a phone long, and the first screen is being drawn.
-      setTimeout(() => kvStore.set(StorageKey.LAST_RESTORE_TIME, now.toLocaleString()), 3000);
-    })
+    .then(noteRestoreTime)
     .catch(() => null);
 }
 

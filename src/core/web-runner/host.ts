@@ -16,7 +16,10 @@ export const startValues = readStartValues(
   Date.now(),
 );
 
-export const webRunnerHandler = new WebRunnerHandler(startValues.usesServer ? createSiteServer() : null);
+const siteServer = startValues.usesServer ? createSiteServer() : null;
+export const webRunnerHandler = new WebRunnerHandler(siteServer);
+// While the first screen is being drawn. After a failure the handler tries again.
+siteServer?.ready().catch(() => undefined);
 
 moveLegacyBackup();
 

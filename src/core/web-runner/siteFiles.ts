@@ -57,18 +57,16 @@ export function createSiteServer(): SiteServer {
     folder: isCopied ? `${documentsFolder}/${folder}` : folder,
     port: SERVER_PORT,
   });
-  let copying: Promise<void> | undefined;
+  const start = async () => {
+    if (isCopied) await copySite(folder);
+    if (!(await server.isRunning())) await server.start();
+  };
+  let starting: Promise<void> | undefined;
 
   return {
-    async ready() {
-      if (isCopied) {
-        copying ??= copySite(folder);
-        await copying.catch((error: unknown) => {
-          copying = undefined;
-          throw error;
-        });
-      }
-      if (!(await server.isRunning())) await server.start();
+    ready() {
+      starting ??= start().finally(() => (starting = undefined));
+      return starting;
     },
   };
 }

@@ -1,4 +1,5 @@
 import { isAccountAll } from '@/base/addresses/isAccountAll';
+import { within } from '@/base/within';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { AmountData, FreeBalanceRequest } from '@/core/messages/records/balances';
 import type { Networks } from '../chains/networks';
@@ -8,7 +9,6 @@ import { findAccount } from '../keyring/account';
 import { canonicalAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
 import { later } from '../state/observable';
-import { within } from '../storage/within';
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
 import type { BalanceArea } from './balances';

@@ -1,4 +1,5 @@
 import { APIItemState } from '@/base/enums/data';
+import { within } from '@/base/within';
 import { _ChainConnectionStatus } from '@/chain-registry/types';
 import type { Balances } from '@/core/messages/records/balances';
 import type { Networks } from '../chains/networks';
@@ -8,7 +9,6 @@ import { shownAddress } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { createState, type Source } from '../state/observable';
 import type { Database } from '../storage/database';
-import { within } from '../storage/within';
 import { isSameMap, type Known, makeBalanceMap } from './balanceMap';
 import { type Amounts, type Holding, holdingsByChain } from './holdings';
 import { openLastAmounts } from './lastAmounts';

@@ -1,5 +1,5 @@
+import { within } from '@/base/within';
 import type { Database } from '../storage/database';
-import { within } from '../storage/within';
 import type { Amounts, Holding } from './holdings';
 
 const BALANCES = 'balances';

@@ -1,8 +1,8 @@
 import { isRecord } from '@/base/isRecord';
+import { within } from '@/base/within';
 import { _CHAIN_INFO_SRC, LATEST_CHAIN_DATA_FETCHING_INTERVAL } from '@/chain-registry/constants';
 import { endpointSettings } from '@/chain-registry/settings';
 import { _ChainStatus, type ChainInfo } from '@/chain-registry/types';
-import { within } from '../storage/within';
 import type { Networks } from './networks';
 
 const TIME_LIMIT = 15_000;

@@ -1,10 +1,10 @@
 import type { ProviderInterface } from '@polkadot/rpc-provider/types';
+import { within } from '@/base/within';
 import {
   _CHAIN_VALIDATION_ERROR,
   type ChainValidationResult,
   type ValidateChainRequest,
 } from '@/core/messages/records/chains';
-import { within } from '../storage/within';
 import type { SubstrateLink } from '../substrate/openSubstrate';
 import { areDecimals } from './areDecimals';
 import { findKnownChain } from './chainRules';

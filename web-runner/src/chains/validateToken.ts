@@ -1,7 +1,7 @@
+import { within } from '@/base/within';
 import type { ValidateAssetAnswer, ValidateAssetRequest } from '@/core/messages/records/chains';
 import type { Connections } from '../connections/connections';
 import { evmSide } from '../connections/openLink';
-import { within } from '../storage/within';
 import { areDecimals } from './areDecimals';
 import type { NetworkMaps } from './networkMaps';
 import { findContractToken } from './tokenRules';

@@ -1,4 +1,4 @@
-import { within } from '../storage/within';
+import { within } from '@/base/within';
 import type { Link } from './link';
 
 /** After so many failures in a row the other side counts as lost. */

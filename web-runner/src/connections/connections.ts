@@ -1,7 +1,7 @@
+import { within } from '@/base/within';
 import { _ChainConnectionStatus, _ChainStatus, type ChainInfo, type ChainStatusMap } from '@/chain-registry/types';
 import type { NetworkMaps } from '../chains/networkMaps';
 import { createState, type Source } from '../state/observable';
-import { within } from '../storage/within';
 import { keepConnected, type Keeper } from './keepConnected';
 import { type ChainLink, openLink } from './openLink';
 

@@ -1,4 +1,4 @@
-import { within } from '../storage/within';
+import { within } from '@/base/within';
 import { type BlockWatch, createBlockWatch } from './blockWatch';
 import { createLoss, type Link } from './link';
 

@@ -1,6 +1,6 @@
+import { within } from '@/base/within';
 import { API_AUTO_CONNECT_MS, API_CONNECT_TIMEOUT, API_MAX_RETRY } from '@/chain-registry/constants';
 import { _ChainConnectionStatus } from '@/chain-registry/types';
-import { within } from '../storage/within';
 import type { Link } from './link';
 
 interface Options<Opened extends Link> {

@@ -1,4 +1,5 @@
-import { within } from '../storage/within';
+import { isRecord } from '@/base/isRecord';
+import { within } from '@/base/within';
 
 /** Prices in US dollars, which every other currency is made of. */
 export interface DollarPrices {
@@ -13,7 +14,6 @@ export type Rates = Record<string, number>;
 const service: string = process.env.EXPO_PUBLIC_PRICE_API_URL || 'https://api.coingecko.com/api/v3';
 const TIME_LIMIT = 15_000;
 
-const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 const isPrice = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value) && value >= 0;
 
 /** The service tells the change in percent; what is left of its last digits is noise. */

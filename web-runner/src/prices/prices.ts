@@ -1,3 +1,4 @@
+import { within } from '@/base/within';
 import { currencySymbol } from '@/chain-registry/static-data/currencySymbol';
 import type { CurrencyCode, PriceData } from '@/core/messages/records/prices';
 import type { Networks } from '../chains/networks';
@@ -5,7 +6,6 @@ import { createState, type Source } from '../state/observable';
 import type { Database } from '../storage/database';
 import type { Records } from '../storage/records';
 import { createStoredState } from '../storage/storedState';
-import { within } from '../storage/within';
 import { type DollarPrices, fetchPrices, fetchRates, type Rates } from './priceService';
 
 const PRICES = 'prices';

@@ -1,5 +1,5 @@
+import { within } from '@/base/within';
 import type { DurableCopy, Snapshot } from './durableCopy';
-import { within } from './within';
 
 /** Large data (history, balances, metadata): JSON values by key. It travels with the storage backup. */
 export interface Database {

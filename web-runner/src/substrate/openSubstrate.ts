@@ -1,5 +1,5 @@
 import type { ApiPromise } from '@polkadot/api';
-import { within } from '../storage/within';
+import { within } from '@/base/within';
 import { openSocket, type SocketLink } from './openSocket';
 
 export interface SubstrateLink extends SocketLink {

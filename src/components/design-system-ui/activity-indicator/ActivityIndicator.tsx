@@ -1,17 +1,17 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { type CSSStyle } from 'react-native-reanimated';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { Turning } from '@/platform/turning';
 
 export interface ActivityIndicatorProps {
   size?: number;
   indicatorColor?: string;
 }
 
-/** An arc that turns once a second. The animation runs outside the script thread: busy scripts don't stop it. */
+/** An arc that turns once a second. */
 export function ActivityIndicator({ size = 16, indicatorColor = '#fff' }: ActivityIndicatorProps) {
   return (
     <View style={styles.container}>
-      <Animated.View style={[turning, { width: size, height: size }]}>
+      <Turning style={{ width: size, height: size }}>
         <Svg width={size} height={size} viewBox="0 0 1024 1024">
           <Path
             d="M512 36A476 476 0 0 1 988 512"
@@ -21,7 +21,7 @@ export function ActivityIndicator({ size = 16, indicatorColor = '#fff' }: Activi
             fill="none"
           />
         </Svg>
-      </Animated.View>
+      </Turning>
     </View>
   );
 }
@@ -29,14 +29,3 @@ export function ActivityIndicator({ size = 16, indicatorColor = '#fff' }: Activi
 const styles = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center' },
 });
-
-const turning: CSSStyle<ViewStyle> = {
-  animationName: {
-    from: { transform: [{ rotate: '0deg' }] },
-    to: { transform: [{ rotate: '360deg' }] },
-  },
-  animationDuration: '1s',
-  animationTimingFunction: 'linear',
-  // An indicator that was forgotten on the screen does not turn for ever.
-  animationIterationCount: 200,
-};

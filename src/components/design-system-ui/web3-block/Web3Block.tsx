@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TouchableOpacityProps,
+  type ViewStyle,
+} from 'react-native';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
 export interface Web3BlockStyles {
@@ -11,7 +18,10 @@ export interface Web3BlockStyles {
 
 type RenderItem = (item: ReactNode) => ReactNode;
 
-export interface Web3BlockProps {
+/** Screen readers take the row as one button: what buttons inside of it do is offered as actions. */
+type RowActions = Pick<TouchableOpacityProps, 'accessibilityActions' | 'onAccessibilityAction'>;
+
+export interface Web3BlockProps extends RowActions {
   leftItem?: ReactNode;
   middleItem?: ReactNode;
   rightItem?: ReactNode;
@@ -35,6 +45,7 @@ export function Web3Block({
   renderRightItem = (item) => item,
   onPress,
   customStyle,
+  ...rowActions
 }: Web3BlockProps) {
   const theme = useQuilletTheme().qlThemes;
   const container = [
@@ -60,7 +71,13 @@ export function Web3Block({
     </>
   );
   return onPress ? (
-    <TouchableOpacity accessibilityRole="button" activeOpacity={0.8} onPress={onPress} style={container}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.8}
+      onPress={onPress}
+      style={container}
+      {...rowActions}
+    >
       {content}
     </TouchableOpacity>
   ) : (

@@ -1,7 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { ActivityIndicator } from '@/components/design-system-ui';
+import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
 import { isNoAccount } from '@/core/accounts/isNoAccount';
 import { useCheckEmptyAccounts } from '@/core/accounts/useCheckEmptyAccounts';
 import { handleDeeplinkOnFirstOpen } from '@/core/links/handleDeeplinkOnFirstOpen';
@@ -49,13 +48,7 @@ export function Home() {
   useWalletConnectLinks(!isLoading);
 
   // A new user is on the way to the sign-in: see `decideRedirect`.
-  if (isLoading || isNewUser({ accounts, hasMasterPassword, isReady })) {
-    return (
-      <View style={styles.loading}>
-        <ActivityIndicator size={30} indicatorColor="white" />
-      </View>
-    );
-  }
+  if (isLoading || isNewUser({ accounts, hasMasterPassword, isReady })) return <CenteredSpinner size={30} />;
   return (
     <>
       <HomeDrawer hasFirstScreen={isNoAccount(accounts) && hasMasterPassword} />
@@ -63,5 +56,3 @@ export function Home() {
     </>
   );
 }
-
-const styles = StyleSheet.create({ loading: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

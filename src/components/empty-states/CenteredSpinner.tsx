@@ -3,12 +3,12 @@ import { ActivityIndicator } from '@/components/design-system-ui';
 import { centerStyle } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
-/** In place of a list whose items are still unknown. */
-export function ListSpinner() {
+/** In the middle of a place whose content is on its way. */
+export function CenteredSpinner({ size = 40 }: { size?: number }) {
   const { colorWhite } = useQuilletTheme().qlThemes;
   return (
     <View style={centerStyle}>
-      <ActivityIndicator size={40} indicatorColor={colorWhite} />
+      <ActivityIndicator size={size} indicatorColor={colorWhite} />
     </View>
   );
 }
