@@ -52,7 +52,7 @@ const config: ExpoConfig = {
       NSAppTransportSecurity: { NSAllowsArbitraryLoadsInWebContent: true, NSAllowsLocalNetworking: true },
     },
   },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/app-icon.png' },
   plugins: [
     './plugins/withEngineSite',
     './plugins/withCleartextPages',

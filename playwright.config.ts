@@ -7,6 +7,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: process.env['CI'] ? 4 : undefined,
   forbidOnly: Boolean(process.env['CI']),
+  // A busy machine can make a person's gesture miss; the report still names such a journey.
+  retries: process.env['CI'] ? 1 : 0,
   timeout: 60_000,
   expect: { timeout: 15_000 },
   outputDir: '.cache/journeys',

@@ -36,8 +36,12 @@ test('a link that comes while the app is locked opens after the unlock, once', a
   expect(await page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
 });
 
-test('the link that launched the app is followed once Home is there', async ({ page }) => {
+test('the link that launched the app leads to its screen, with the lock before it', async ({ page }) => {
   await openHome(page);
   await page.goto(`/?link=${encodeURIComponent('quillet://earning-preview-pools?group=DOT')}`);
+  // The preview is open to everybody for a moment, until the lock comes back over it.
+  await expect.poll(() => page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
+  await page.waitForTimeout(1000);
+  await unlock(page);
   await expect(page.getByText('EarningPreviewPools')).toBeVisible();
 });

@@ -4,6 +4,7 @@ import { Button } from '@/components/design-system-ui/button/Button';
 import { Icon } from '@/components/design-system-ui/icon/Icon';
 import { Input, type InputProps } from '@/components/design-system-ui/input/Input';
 import { FieldErrors } from '@/components/fields/FieldErrors';
+import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
 export interface SecretInputProps extends Omit<InputProps, 'isError' | 'readonly' | 'rightPart' | 'secureTextEntry'> {
@@ -34,7 +35,6 @@ export function SecretInput({
   return (
     <>
       <Input
-        accessibilityLabel={inputProps.label}
         {...inputProps}
         isError={errorMessages.length > 0}
         readonly={isBusy}
@@ -54,6 +54,7 @@ export function SecretInput({
               type="ghost"
               size="xs"
               disabled={isBusy}
+              accessibilityLabel={isShown ? i18n.common.hidePassword : i18n.common.showPassword}
               icon={
                 <Icon
                   phosphorIcon={isShown === isEyeOpenWhileShown ? EyeIcon : EyeSlashIcon}

@@ -97,7 +97,14 @@ export function WebViewDebugger() {
         <EngineStatus />
         <Button onPress={reload}>{i18n.common.reloadBackground}</Button>
         <View style={styles.gap} />
-        <Input value={address} onChangeText={setAddress} autoCapitalize="none" autoCorrect={false} inputMode="url" />
+        <Input
+          accessibilityLabel="Web Runner URL"
+          value={address}
+          onChangeText={setAddress}
+          autoCapitalize="none"
+          autoCorrect={false}
+          inputMode="url"
+        />
         <Button onPress={() => void scan()}>Scan</Button>
         <Button onPress={saveAddress}>Update Web Runner URL</Button>
         <Button onPress={dropAddress}>Use Default</Button>

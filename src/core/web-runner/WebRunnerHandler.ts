@@ -34,9 +34,8 @@ export interface RunnerParts {
 type Timer = ReturnType<typeof setTimeout>;
 
 /** A reply that answers something, as an error or a status report does not. */
-export function isWebRunnerAlive(data: string): boolean {
-  const reply = parse(data) as Partial<WebRunnerReply> | null;
-  if (!reply?.id || [ReservedId.STATUS, ReservedId.PAGE_INFO, ReservedId.IGNORED].some((id) => id === reply.id))
+export function isWebRunnerAlive(reply: Partial<WebRunnerReply>): boolean {
+  if (!reply.id || [ReservedId.STATUS, ReservedId.PAGE_INFO, ReservedId.IGNORED].some((id) => id === reply.id))
     return false;
   return reply.response !== undefined || reply.subscription !== undefined;
 }
@@ -181,7 +180,7 @@ export class WebRunnerHandler {
       if (isRecord(message.backupStorage)) keepCapturedStorage(message.backupStorage);
       return;
     }
-    if (isWebRunnerAlive(data)) this.onLifeSign();
+    if (isWebRunnerAlive(message)) this.onLifeSign();
     listenMessage(message as WebRunnerReply, this.parts?.eventEmitter, (reply) => this.onOwnReply(reply));
   }
 

@@ -28,6 +28,9 @@ jest.mock('@/core/messages/requests', () => ({
   mobileRestore: (backup: object) => mockEngine.restore(backup),
 }));
 
+// The time of a restore is noted later.
+jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+
 const wallet = { 'keyring:quillet': '{}', 'account:5G': '{}' };
 const erased = { 'keyring:quillet': '{}' };
 const lost = { application: '{}' };

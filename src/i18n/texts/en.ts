@@ -203,6 +203,8 @@ export const en = {
     sending: 'Sending',
     scanForApprove: 'Scan to approve',
     back: 'Back',
+    showPassword: 'Show password',
+    hidePassword: 'Hide password',
     useHardWalletToScan: 'Use your hardware wallet to scan the QR code\nand sign',
     useNormalWalletScan: 'Use your other wallet to scan the QR code\nand sign',
     unsupportedToken: 'Unsupported token',

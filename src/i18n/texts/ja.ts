@@ -203,6 +203,8 @@ export const ja: Translation = {
     sending: '送金中',
     scanForApprove: 'スキャンして承認',
     back: '戻る',
+    showPassword: 'パスワードを表示',
+    hidePassword: 'パスワードを隠す',
     useHardWalletToScan: 'ハードウェアウォレットでQRコードをスキャンし、\n署名してください',
     useNormalWalletScan: 'もう一方のウォレットでQRコードをスキャンし、\n署名してください',
     unsupportedToken: '未対応のトークン',

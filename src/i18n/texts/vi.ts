@@ -202,6 +202,8 @@ export const vi: Translation = {
     sending: 'Đang gửi',
     scanForApprove: 'Quét để phê duyệt',
     back: 'Quay lại',
+    showPassword: 'Hiện mật khẩu',
+    hidePassword: 'Ẩn mật khẩu',
     useHardWalletToScan: 'Dùng ví cứng quét mã QR\nđể ký',
     useNormalWalletScan: 'Dùng ví kia quét mã QR\nđể ký',
     unsupportedToken: 'Token không được hỗ trợ',

@@ -202,6 +202,8 @@ export const zh: Translation = {
     sending: '发送中',
     scanForApprove: '扫描以批准',
     back: '返回',
+    showPassword: '显示密码',
+    hidePassword: '隐藏密码',
     useHardWalletToScan: '使用您的硬件钱包扫描二维码\n并签名',
     useNormalWalletScan: '使用另一个钱包扫描二维码\n并签名',
     unsupportedToken: '不支持的代币',

@@ -2,12 +2,13 @@ import { kvStore } from '@/core/kvStore';
 import { transformUniversalToNative } from '@/core/links/deeplinks';
 import { STORED_LINK_KEY } from '@/core/links/followLink';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { resetToHome } from '@/core/navigation/useGoHome';
 import { openLink } from '@/platform/links';
 
 /** Back to the screen that asked for the account, and on to the link that had to wait for it; otherwise to Home. */
 export async function leaveCreation(isBack: boolean): Promise<void> {
   if (!isBack) {
-    navigationRef.resetRoot({ index: 0, routes: [{ name: 'Home' }] });
+    resetToHome();
     return;
   }
   navigationRef.goBack();

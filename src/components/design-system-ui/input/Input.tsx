@@ -56,6 +56,7 @@ export function Input({
       {!!leftPart && <View style={[styles.part, styles.leftPart, leftPartStyle]}>{leftPart}</View>}
       <TextInput
         allowFontScaling={ALLOW_FONT_SCALING}
+        accessibilityLabel={label}
         placeholderTextColor={qlThemes.colorTextLight4}
         {...inputProps}
         editable={!disabled && !readonly}

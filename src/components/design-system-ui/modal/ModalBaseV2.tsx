@@ -4,6 +4,7 @@ import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
+import { i18n } from '@/i18n/i18n';
 import { deviceEvents } from '@/platform/device-events';
 import { onLink } from '@/platform/links';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -117,10 +118,12 @@ export function ModalBaseV2({
   if (!isShown) return null;
   return (
     <Portal hostName={SIMPLE_MODAL_HOST}>
-      <View style={[styles.window, { zIndex: level }]}>
+      <View accessibilityViewIsModal style={[styles.window, { zIndex: level }]}>
         <Pressable
           disabled={disabledOnPressBackDrop}
           onPress={close}
+          accessibilityRole="button"
+          accessibilityLabel={i18n.common.close}
           style={[styles.backdrop, { backgroundColor: qlThemes.colorBgSecondary }]}
         />
         <GestureDetector gesture={drag}>
