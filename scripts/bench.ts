@@ -11,6 +11,7 @@ import { measureRegistry } from './bench/registry.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
 import { measureStore } from './bench/store.ts';
+import { measureTokens } from './bench/tokens.ts';
 import { measureUnlock } from './bench/unlock.ts';
 import { chromiumPath } from './chromium.ts';
 
@@ -22,6 +23,7 @@ const measurements: Record<string, Measurement> = {
   start: measureStart,
   store: measureStore,
   unlock: measureUnlock,
+  tokens: measureTokens,
   newAccount: measureNewAccount,
   registry: measureRegistry,
   sizes: measureSizes,
