@@ -10,10 +10,10 @@ export function watchInkBalances(link: SubstrateLink, holdings: readonly Holding
   let isStopped = false;
 
   async function refresh(): Promise<void> {
-    const [api, { readInkBalance }] = await Promise.all([link.api(), import('../substrate/substrate')]);
+    const { readInkBalance } = await import('../substrate/substrate');
     const news = holdings.map(async (holding): Promise<[Holding, Amounts | null]> => {
       const contract = _getContractAddressOfToken(holding.asset);
-      const free = await readInkBalance(api, contract, holding.addresses[0] ?? '').catch(() => null);
+      const free = await readInkBalance(link.rpc, contract, holding.addresses[0] ?? '').catch(() => null);
       return [holding, free === null ? null : { free, locked: 0n }];
     });
     const told = new Map(await Promise.all(news));

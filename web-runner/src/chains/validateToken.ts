@@ -19,7 +19,7 @@ async function readContract(maps: NetworkMaps, connections: Connections, request
   }
   if (link.kind !== 'substrate') throw new Error('This network has no such contracts');
   const { readInkContract } = await import('../substrate/substrate');
-  return readInkContract(await link.api(), contractAddress, type);
+  return readInkContract(link.rpc, contractAddress, type);
 }
 
 /** Looks whether a contract is a token, and whether the wallet knows it already. */

@@ -1,7 +1,6 @@
-import type { ApiPromise } from '@polkadot/api';
-import type { ContractExecResult } from '@polkadot/types/interfaces';
-import { compactStripLength, u8aConcat, u8aToBigInt, u8aToString } from '@polkadot/util';
-import { blake2AsU8a, decodeAddress } from '@polkadot/util-crypto';
+import { compactStripLength, u8aToBigInt, u8aToString } from '@polkadot/util';
+import { decodeAddress } from '@polkadot/util-crypto';
+import { askContract, type NodeRpc } from './askContract';
 
 /** Reads token contracts that run on a Substrate chain itself. */
 
@@ -11,29 +10,14 @@ export interface InkFacts {
   decimals: number;
 }
 
-/** A method goes by the first bytes of its name's hash. */
-const selector = (method: string) => blake2AsU8a(method).subarray(0, 4);
-/** Before each answer stands whether the contract understood the question: 0 for yes. */
-const UNDERSTOOD = 0;
-
-/** Asks without a transaction; throws when there is no such contract or it has no such method. */
-async function ask(
-  api: ApiPromise,
-  contract: string,
-  method: string,
-  args: Uint8Array = new Uint8Array(),
-): Promise<Uint8Array> {
-  const call = api.call.contractsApi?.call;
-  if (!call) throw new Error('This network has no contracts');
-  const input = u8aConcat(selector(method), args);
-  const { result } = await call<ContractExecResult>(contract, contract, 0, null, null, input);
-  const data = result.isOk && result.asOk.flags.toNumber() === 0 ? result.asOk.data.toU8a(true) : new Uint8Array();
-  if (data[0] !== UNDERSTOOD) throw new Error('This is no contract of that kind');
-  return data.subarray(1);
+async function ask(rpc: NodeRpc, contract: string, method: string, ...args: Uint8Array[]): Promise<Uint8Array> {
+  const answer = await askContract(rpc, contract, method, ...args);
+  if (!answer) throw new Error('This is no contract of that kind');
+  return answer;
 }
 
-export const readInkBalance = async (api: ApiPromise, contract: string, address: string): Promise<bigint> =>
-  u8aToBigInt((await ask(api, contract, 'PSP22::balance_of', decodeAddress(address))).subarray(0, 16), { isLe: true });
+export const readInkBalance = async (rpc: NodeRpc, contract: string, address: string): Promise<bigint> =>
+  u8aToBigInt((await ask(rpc, contract, 'PSP22::balance_of', decodeAddress(address))).subarray(0, 16), { isLe: true });
 
 /** An optional text: whether it is there, its length, its letters. */
 function readText(data: Uint8Array): string {
@@ -43,15 +27,15 @@ function readText(data: Uint8Array): string {
 }
 
 /** What a token contract tells of itself. Collections have no names of their own. */
-export async function readInkContract(api: ApiPromise, contract: string, type: 'PSP22' | 'PSP34'): Promise<InkFacts> {
+export async function readInkContract(rpc: NodeRpc, contract: string, type: 'PSP22' | 'PSP34'): Promise<InkFacts> {
   if (type === 'PSP34') {
-    await ask(api, contract, 'PSP34::collection_id');
+    await ask(rpc, contract, 'PSP34::collection_id');
     return { name: '', symbol: '', decimals: 0 };
   }
   const [name, symbol, decimals] = await Promise.all([
-    ask(api, contract, 'PSP22Metadata::token_name'),
-    ask(api, contract, 'PSP22Metadata::token_symbol'),
-    ask(api, contract, 'PSP22Metadata::token_decimals'),
+    ask(rpc, contract, 'PSP22Metadata::token_name'),
+    ask(rpc, contract, 'PSP22Metadata::token_symbol'),
+    ask(rpc, contract, 'PSP22Metadata::token_decimals'),
   ]);
   return { name: readText(name), symbol: readText(symbol), decimals: decimals[0] ?? 0 };
 }
