@@ -1,4 +1,5 @@
 import { createAddressBookHandlers } from './address-book/addressBookHandlers';
+import { createNameHandlers } from './address-book/nameHandlers';
 import { createBalanceHandlers } from './balances/balanceHandlers';
 import { createBalances } from './balances/balances';
 import { createNetworkHandlers } from './chains/networkHandlers';
@@ -44,6 +45,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createNewAccountHandlers(keyring),
     ...createAccountHandlers(keyring),
     ...createAddressBookHandlers(records, keyring),
+    ...createNameHandlers(connections),
     ...settingsHandlers,
     ...createNetworkModeHandlers(networkModes),
     ...createNetworkHandlers(networks, connections),

@@ -6,8 +6,6 @@ export type NotServedYet =
   | 'evm(events.subscribe)'
   | 'evm(request)'
   | 'pri(accounts.crossChainTransfer)'
-  | 'pri(accounts.resolveAddressToDomain)'
-  | 'pri(accounts.resolveDomainToAddress)'
   | 'pri(accounts.transfer)'
   | 'pri(address.verified)'
   | 'pri(authorize.approveV2)'
