@@ -28,11 +28,15 @@ const importByRequire = ({ template }) => {
   };
 };
 
+// The browser runs animations as plain functions. The texts of these functions, which phones hand to their animation
+// thread, would be a third of its scripts.
+const animations = ['react-native-worklets/plugin', { omitNativeOnlyData: true }];
+
 module.exports = (api) => {
-  api.cache(true);
+  const isBrowser = api.caller((caller) => caller?.platform === 'web');
   return {
-    presets: ['babel-preset-expo'],
-    plugins: [importIconsOneByOne],
+    presets: [['babel-preset-expo', { web: { worklets: false, reanimated: false } }]],
+    plugins: isBrowser ? [importIconsOneByOne, animations] : [importIconsOneByOne],
     env: { test: { plugins: [importByRequire] } },
   };
 };
