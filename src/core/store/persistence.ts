@@ -1,4 +1,5 @@
 import { createTransform, type PersistConfig, type PersistedState } from 'redux-persist';
+import { wait } from '@/base/wait';
 import { kvPersistAdapter } from '@/core/kvStore';
 import { asyncStore } from '@/platform/async-store';
 import type { AsyncStore } from '@/platform/async-store/types';
@@ -22,7 +23,15 @@ function readRecord(text: string | null): StoredRecord | undefined {
  * the rest, because every quotation mark in it is escaped.
  */
 const recordIn = (store: AsyncStore) => ({
-  storage: { ...store, setItem: (key: string, record: object) => store.setItem(key, JSON.stringify(record)) },
+  storage: {
+    ...store,
+    async setItem(key: string, record: object) {
+      const text = JSON.stringify(record);
+      // A large text takes as long to write as to make, and a touch can be answered between the two.
+      await wait(0);
+      return store.setItem(key, text);
+    },
+  },
   serialize: false,
   getStoredState: async ({ key }: Pick<PersistConfig<unknown>, 'key'>) =>
     readRecord(await store.getItem(`persist:${key}`)),
