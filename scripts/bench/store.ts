@@ -9,8 +9,8 @@ interface EnginePage {
 }
 
 interface AppPage {
-  /** In ms, since the last task. */
-  unpacking: number;
+  /** In ms since the last task: what only a browser takes its time for. */
+  browserWork: number;
 }
 
 const list = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
@@ -39,19 +39,20 @@ async function pushBalances(page: Page) {
 }
 
 /**
- * The longest time within a second for which the page did not come to its next task. What a browser takes to unpack a
- * message of another process does not count: to a phone's app the engine's message comes as plain text.
+ * The longest time within three seconds for which the page did not come to its next task. What a browser takes to unpack a
+ * message of another process and to write into its storage does not count: to a phone's app the engine's message comes as
+ * plain text, and its store is a piece of memory.
  */
 const longestTask = (page: Page) =>
   page.evaluate(async () => {
     const state = window as unknown as AppPage;
     const start = performance.now();
     let longest = 0;
-    for (let last = start, now = start; now < start + 1000; last = now) {
-      state.unpacking = 0;
+    for (let last = start, now = start; now < start + 3000; last = now) {
+      state.browserWork = 0;
       await new Promise((resolve) => setTimeout(resolve));
       now = performance.now();
-      longest = Math.max(longest, now - last - state.unpacking);
+      longest = Math.max(longest, now - last - state.browserWork);
     }
     return longest;
   });
@@ -60,10 +61,16 @@ const measureOnce = (browser: Browser) =>
   onSlowPhone(browser, async (page) => {
     await page.addInitScript(() => {
       const state = window as unknown as AppPage & Partial<EnginePage>;
+      const write = Object.getOwnPropertyDescriptor(Storage.prototype, 'setItem')?.value;
+      Storage.prototype.setItem = function (...entry) {
+        const start = performance.now();
+        Reflect.apply(write, this, entry);
+        state.browserWork += performance.now() - start;
+      };
       window.addEventListener('message', (event: MessageEvent<{ id: string; message: string }>) => {
         const start = performance.now();
         const { id, message } = event.data;
-        state.unpacking += performance.now() - start;
+        state.browserWork += performance.now() - start;
         if (message === 'pri(balance.getSubscription)') state.balanceFeed = id;
       });
     });

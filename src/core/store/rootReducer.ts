@@ -32,15 +32,20 @@ import walletConnect from './slices/walletConnect';
 
 const persisted = <State>(key: string, reducer: Reducer<State>) => persistReducer<State>(ownRecord(key), reducer);
 
+/** In ms. The engine tells these again at each start, and some change many times a second while networks connect. */
+const MIRROR_WRITE_INTERVAL = 500;
+const mirrored = <State>(key: string, reducer: Reducer<State>) =>
+  persistReducer<State>({ ...ownRecord(key), throttle: MIRROR_WRITE_INTERVAL }, reducer);
+
 export const rootReducer = combineReducers({
   // Kept in a record of their own.
-  assetRegistry: persisted('assetRegistry', assetRegistry),
-  balance: persisted('balance', balance),
+  assetRegistry: mirrored('assetRegistry', assetRegistry),
+  balance: mirrored('balance', balance),
   browser: persisted('browser', browser),
-  chainInfoMap: persisted('chainInfoMap', chainInfoMap),
-  chainStore: persisted('chainStore', chainStore),
+  chainInfoMap: mirrored('chainInfoMap', chainInfoMap),
+  chainStore: mirrored('chainStore', chainStore),
   dApps: persisted('dApps', browserDAPPs.reducer),
-  price: persisted('price', price),
+  price: mirrored('price', price),
   staticContent: persisted('staticContent', staticContent),
   tokenConfig: persisted('tokenConfig', tokenConfig.reducer),
 
