@@ -1,23 +1,15 @@
 import { useEffect, useEffectEvent, useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
-import { useSafeAreaFrame } from 'react-native-safe-area-context';
-import { scheduleOnRN } from 'react-native-worklets';
+import { useSharedValue } from 'react-native-reanimated';
 import { i18n } from '@/i18n/i18n';
 import { deviceEvents } from '@/platform/device-events';
 import { onLink } from '@/platform/links';
+import { useSlide } from '@/platform/sliding';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { Portal } from '../portal/Portal';
 import { CLOSE_MODAL_EVENT, SIMPLE_MODAL_HOST } from './modalEvents';
-import { getSheetRelease } from './sheetRelease';
+import { Sheet } from './Sheet';
 import { useSheetHidden } from './useSheetHidden';
-
-function slide(translateY: SharedValue<number>, isActive: SharedValue<boolean>, destination: number): void {
-  'worklet';
-  isActive.set(destination !== 0);
-  translateY.set(withTiming(destination, { duration: 250 }));
-}
 
 export interface SheetHandle {
   /** Slides the sheet to an offset: 0 is below the window, minus its height is open. Also a worklet. */
@@ -62,34 +54,22 @@ export function ModalBaseV2({
   onBackButtonPress,
 }: ModalBaseV2Props) {
   const { qlThemes } = useQuilletTheme();
-  const { height: windowHeight } = useSafeAreaFrame();
-  const openOffset = -Math.min(height, windowHeight);
   const isHidden = useSheetHidden(isUseForceHidden);
   const isShown = isVisible && !isHidden;
-  const translateY = useSharedValue(0);
-  const dragStart = useSharedValue(0);
+  const slide = useSlide();
   const isActive = useSharedValue(false);
 
   const scrollTo = (destination: number) => {
     'worklet';
-    slide(translateY, isActive, destination);
+    isActive.set(destination !== 0);
+    slide.slideTo(destination);
   };
   const close = () => {
     onChangeModalVisible?.();
     setVisible(false);
     scrollTo(0);
   };
-  useImperativeHandle(ref, () => ({ scrollTo, isActive: () => isActive.get(), close }));
-
-  useEffect(() => {
-    if (isShown) {
-      slide(translateY, isActive, openOffset);
-    } else if (!isVisible) {
-      // Also a sheet that its caller took away comes in from the bottom the next time.
-      isActive.set(false);
-      translateY.set(0);
-    }
-  }, [isShown, isVisible, openOffset, translateY, isActive]);
+  useImperativeHandle(ref, () => ({ scrollTo, isActive: () => isShown && isActive.get(), close }));
 
   const onBack = useEffectEvent(() => {
     if (isVisible) (onBackButtonPress ?? close)();
@@ -99,21 +79,6 @@ export function ModalBaseV2({
     const stopListening = [deviceEvents.on(CLOSE_MODAL_EVENT, () => onBack()), onLink(() => onIncomingLink())];
     return () => stopListening.forEach((stop) => stop());
   }, []);
-
-  const drag = usePanGesture({
-    enabled: !isFullHeight && isAllowSwipeDown,
-    onActivate: () => dragStart.set(translateY.get()),
-    onUpdate: ({ translationY }) => translateY.set(Math.max(dragStart.get() + translationY, -windowHeight)),
-    onDeactivate: () => {
-      const release = getSheetRelease(translateY.get(), dragStart.get(), openOffset);
-      if (release === 'close') {
-        scheduleOnRN(close);
-      } else if (release === 'open') {
-        scrollTo(openOffset);
-      }
-    },
-  });
-  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
 
   if (!isShown) return null;
   return (
@@ -126,12 +91,17 @@ export function ModalBaseV2({
           accessibilityLabel={i18n.common.close}
           style={[styles.backdrop, { backgroundColor: qlThemes.colorBgSecondary }]}
         />
-        <GestureDetector gesture={drag}>
-          <Animated.View style={[styles.sheet, { backgroundColor: qlThemes.colorBgDefault }, wrapperStyle, slideStyle]}>
-            {!isFullHeight && <View style={[styles.dragHandle, { marginTop: qlThemes.marginXS }]} />}
-            {children}
-          </Animated.View>
-        </GestureDetector>
+        <Sheet
+          slide={slide}
+          scrollTo={scrollTo}
+          close={close}
+          height={height}
+          isDraggable={!isFullHeight && isAllowSwipeDown}
+          style={wrapperStyle}
+        >
+          {!isFullHeight && <View style={[styles.dragHandle, { marginTop: qlThemes.marginXS }]} />}
+          {children}
+        </Sheet>
       </View>
     </Portal>
   );
@@ -140,15 +110,6 @@ export function ModalBaseV2({
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.8 },
-  sheet: {
-    position: 'absolute',
-    top: '100%',
-    left: 0,
-    right: 0,
-    height: '100%',
-    borderTopLeftRadius: 32,
-    borderTopRightRadius: 32,
-  },
   dragHandle: {
     width: 70,
     height: 5,

@@ -90,5 +90,3 @@ export default function useReceiveQR(tokenGroupSlug?: string) {
     tokenRef,
   };
 }
-
-export type Receive = ReturnType<typeof useReceiveQR>;

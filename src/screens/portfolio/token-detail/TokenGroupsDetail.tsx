@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Header } from '@/components/header/Header';
 import { GradientBackgroundColorSet } from '@/components/screen-frame/GradientBackgroundColorSet';
@@ -10,8 +10,7 @@ import { useGetChainSlugs } from '@/core/chains/useGetChainSlugs';
 import type { TokensStackParamList } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/store';
 import { ColorMap } from '@/theme/colorMap';
-import { ReceiveDialogs } from '../receive/ReceiveDialogs';
-import useReceiveQR from '../receive/useReceiveQR';
+import { ReceiveDialogs, type ReceiveHandle } from '../receive/ReceiveDialogs';
 import { TokensLayout } from '../token-list/TokensLayout';
 import { useTransferActions } from '../token-list/useTransferActions';
 import { itemWrapperStyle } from '../token-rows/itemWrapperStyle';
@@ -30,7 +29,7 @@ export function TokenGroupsDetail({ route, navigation }: TokenGroupsDetailProps)
   // At once: lazy balances would first be computed for no tokens, and the list would show empty for a moment.
   const { tokenGroupMap } = useTokenGroup(useGetChainSlugs());
   const accountBalance = useAccountBalance(tokenGroupMap, true);
-  const receive = useReceiveQR(slug);
+  const receive = useRef<ReceiveHandle>(null);
   const transferActions = useTransferActions(slug);
   const [currentTokenInfo, setCurrentTokenInfo] = useState<CurrentTokenInfo>();
   const [isDetailVisible, setIsDetailVisible] = useState(false);
@@ -55,7 +54,7 @@ export function TokenGroupsDetail({ route, navigation }: TokenGroupsDetailProps)
             onClickBack={() => navigation.goBack()}
             groupSymbol={getGroupSymbol(slug, multiChainAssetMap, assetRegistry)}
             balanceValue={getGroupValue(slug, accountBalance)}
-            onOpenReceive={receive.onOpenReceive}
+            onOpenReceive={() => receive.current?.open()}
             {...transferActions}
           />
         }
@@ -66,7 +65,7 @@ export function TokenGroupsDetail({ route, navigation }: TokenGroupsDetailProps)
         currentTokenInfo={currentTokenInfo}
         tokenBalanceMap={accountBalance.tokenBalanceMap}
       />
-      <ReceiveDialogs receive={receive} />
+      <ReceiveDialogs ref={receive} tokenGroupSlug={slug} />
     </ScreenContainer>
   );
 }

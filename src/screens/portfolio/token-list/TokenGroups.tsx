@@ -15,8 +15,7 @@ import type { RootStackParamList, TokensStackParamList } from '@/core/navigation
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
-import { ReceiveDialogs } from '../receive/ReceiveDialogs';
-import useReceiveQR from '../receive/useReceiveQR';
+import { ReceiveDialogs, type ReceiveHandle } from '../receive/ReceiveDialogs';
 import { itemWrapperStyle } from '../token-rows/itemWrapperStyle';
 import { TokenGroupBalanceItem } from '../token-rows/TokenGroupBalanceItem';
 import { CustomizationModal } from '../token-search/CustomizationModal';
@@ -37,7 +36,7 @@ export function TokenGroups() {
   const { tokenGroupMap, sortedTokenGroups, sortedTokenSlugs } = useTokenGroup(useGetChainSlugs());
   const { tokenGroupBalanceMap, tokenBalanceMap, totalBalanceInfo } = useAccountBalance(tokenGroupMap);
   const transferActions = useTransferActions();
-  const receive = useReceiveQR();
+  const receive = useRef<ReceiveHandle>(null);
   const tokenSearchRef = useRef<ChooserHandle>(null);
   const [isCustomizing, setIsCustomizing] = useState(false);
 
@@ -63,7 +62,7 @@ export function TokenGroups() {
             totalChangeValue={change.value}
             totalChangePercent={change.percent}
             isPriceDecrease={isPriceDecrease}
-            onOpenReceive={receive.onOpenReceive}
+            onOpenReceive={() => receive.current?.open()}
             {...transferActions}
           />
         }
@@ -83,7 +82,7 @@ export function TokenGroups() {
           />
         }
       />
-      <ReceiveDialogs receive={receive} />
+      <ReceiveDialogs ref={receive} />
       <TokenSearchModal
         items={getSearchItems(tokenBalanceMap, sortedTokenSlugs)}
         isShowBalance={isShowBalance}
