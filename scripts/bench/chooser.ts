@@ -6,6 +6,8 @@ import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
 const CHOOSERS = 'http://localhost:4173/gallery?only=Choosers';
 /** The sheet comes in before its list is built. */
 const LIST_DELAY = 100;
+/** People need about as long from one letter to the next. By then the pictures of the last answer have come too. */
+const TYPING_PAUSE = 250;
 /** A row on the first screen that has no "x". */
 const ROW = '(Kusama 2)';
 
@@ -50,8 +52,10 @@ async function timeToAnswer(page: Page) {
   const search = page.getByPlaceholder('Search');
   await search.press('x');
   await page.getByText(ROW).waitFor({ state: 'detached' });
+  await page.waitForTimeout(TYPING_PAUSE);
   await search.press('Backspace');
   await page.getByText(ROW).waitFor();
+  await page.waitForTimeout(TYPING_PAUSE);
   await page.evaluate((row) => {
     const state = window as unknown as { time?: number };
     const watch = (start: number) => {
@@ -76,6 +80,8 @@ export const measureChooser: Measurement = async (browser) => [
   {
     what: 'chooser of 1,000 tokens: letter to answer',
     unit: 'ms',
+    // One frame. A bare page of twelve rows without any library takes 15 ms by the same clock.
+    goal: 16.7,
     value: await medianOf(7, () => onSlowPhone(browser, timeToAnswer)),
   },
 ];

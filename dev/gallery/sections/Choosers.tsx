@@ -1,5 +1,6 @@
 import { ChartLineUpIcon, CheckCircleIcon, ListChecksIcon, TrashIcon } from 'phosphor-react-native';
 import { useRef, useState } from 'react';
+import { encodeAddress, encodeEthereumAddress } from '@/base/addresses/codec';
 import { ChainAssetMap, ChainInfoMap } from '@/chain-registry';
 import { AccountSelector } from '@/components/choosers/AccountSelector';
 import { ChainSelector } from '@/components/choosers/ChainSelector';
@@ -20,6 +21,19 @@ const tokens = Array.from({ length: 1000 }, (_, index) => {
   const token = registryTokens[index % registryTokens.length];
   return { slug: '', symbol: '', originChain: '', ...token, name: `${token?.name} ${index + 1}` };
 }).map((token, index) => (index < registryTokens.length ? token : { ...token, slug: `${token.slug}-${index}` }));
+
+/** As many as the wallet of a whole company may hold: half of them on EVM chains, half on Substrate chains. */
+const accounts = [alice, evmAccount].concat(
+  Array.from({ length: 200 }, (_, index) => {
+    const key = new Uint8Array(32).fill(index + 1);
+    const isEvm = index % 2 === 0;
+    return {
+      address: isEvm ? encodeEthereumAddress(key) : encodeAddress(key),
+      name: `Account ${index + 1}`,
+      type: isEvm ? ('ethereum' as const) : ('sr25519' as const),
+    };
+  }),
+);
 
 const sortings = [
   { key: 'apy', label: 'Highest return', icon: ChartLineUpIcon, backgroundColor: '#004BFF', tooltip: 'In a year.' },
@@ -45,7 +59,7 @@ function FullSize() {
   const chainSelectorRef = useRef<ChooserHandle>(null);
   const accountSelectorRef = useRef<ChooserHandle>(null);
   return (
-    <Case name="Full size: chains, 1,000 tokens, accounts">
+    <Case name="Full size: chains, 1,000 tokens, 200 accounts">
       <ChainSelector
         items={chains}
         selectedValueMap={{ [chain ?? '']: true }}
@@ -64,7 +78,7 @@ function FullSize() {
         renderSelected={() => <Chosen label="Token" text={token} />}
       />
       <AccountSelector
-        items={[alice, evmAccount]}
+        items={accounts}
         selectedValueMap={{ [account ?? '']: true }}
         onSelectItem={({ address }) => setAccount(address)}
         renderSelected={() => <Chosen label="Account" text={account} />}

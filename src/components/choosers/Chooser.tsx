@@ -81,7 +81,7 @@ const renderNoResults = () => (
 /** A searchable list over the whole screen, with what opens it. */
 export function Chooser<Item>({
   ref,
-  kind: { getKey, matches, Row, rowHeight },
+  kind: { getKey, search, Row, rowHeight },
   items,
   selectModalType,
   selectedValueMap,
@@ -94,10 +94,7 @@ export function Chooser<Item>({
   isShowContent = true,
   children,
   renderCustomItem,
-  searchFunc = (allItems, searchText) => {
-    const text = searchText.toLowerCase();
-    return allItems.filter((item) => matches(item, text));
-  },
+  searchFunc = search,
   renderListEmptyComponent = renderNoResults,
   defaultValue,
   acceptDefaultValue,

@@ -15,11 +15,11 @@ export function FullSizeSelectModal<Item>(props: FullSizeSelectModalProps<Item>)
   const chains = useChainInfoMap();
   switch (props.selectModalItemType) {
     case 'account':
-      return <Chooser {...props} kind={accountKind} />;
+      return <Chooser<Item & AccountRecord> {...props} kind={accountKind} />;
     case 'token':
-      return <Chooser {...props} kind={createTokenKind(chains)} />;
+      return <Chooser<Item & TokenRecord> {...props} kind={createTokenKind(chains)} />;
     case 'chain':
-      return <Chooser {...props} kind={chainKind} />;
+      return <Chooser<Item & ChainRecord> {...props} kind={chainKind} />;
     default:
       return <Chooser {...props} kind={ownKind} />;
   }

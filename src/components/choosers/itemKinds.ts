@@ -1,18 +1,19 @@
 import type { ComponentType } from 'react';
+import { ownValue } from '@/base/ownValue';
 import type { ChainInfo } from '@/chain-registry/types';
 import { _TokenSelectItem } from '@/components/select-items/_TokenSelectItem';
 import { AccountSelectItem } from '@/components/select-items/AccountSelectItem';
 import { ChainSelectItem } from '@/components/select-items/ChainSelectItem';
 import type { AccountRecord, ChainRecord, ChooserRowProps, TokenRecord } from '@/components/select-items/chooserRows';
 import { TOKEN_ROW_HEIGHT } from '@/components/select-items/TokenSelectItem';
-import { matchesAccount, matchesChain, matchesToken } from './matchItem';
+import { createSearch } from './createSearch';
 
 /** How a chooser names, finds and draws its items. */
 export interface ItemKind<Item> {
   /** The item's key in the map of selected items. */
   getKey: (item: Item) => string | undefined;
-  /** `text` is in lower case. */
-  matches: (item: Item, text: string) => boolean;
+  /** Without it typing doesn't narrow the list. */
+  search?: (items: Item[], searchText: string) => Item[];
   Row?: ComponentType<ChooserRowProps<Item>>;
   /** The row with the space below it: a list that knows it need not measure its rows. */
   rowHeight?: number;
@@ -20,21 +21,22 @@ export interface ItemKind<Item> {
 
 export const accountKind = {
   getKey: ({ address }: AccountRecord) => address,
-  matches: matchesAccount,
+  search: createSearch(({ name, address }: AccountRecord) => [name, address]),
   Row: AccountSelectItem,
   rowHeight: 60,
 };
 
 export const createTokenKind = (chains: Readonly<Record<string, ChainInfo>>) => ({
   getKey: ({ slug }: TokenRecord) => slug,
-  matches: (token: TokenRecord, text: string) => matchesToken(token, text, chains),
+  /** A part of a chain's name finds all tokens of that chain. */
+  search: createSearch(({ symbol, originChain }: TokenRecord) => [symbol, ownValue(chains, originChain)?.name]),
   Row: _TokenSelectItem,
   rowHeight: TOKEN_ROW_HEIGHT,
 });
 
 export const chainKind = {
   getKey: ({ slug }: ChainRecord) => slug,
-  matches: matchesChain,
+  search: createSearch(({ name }: ChainRecord) => [name]),
   Row: ChainSelectItem,
   rowHeight: 60,
 };
@@ -45,5 +47,4 @@ export const ownKind = {
     typeof item === 'object' && item !== null && 'slug' in item && typeof item.slug === 'string'
       ? item.slug
       : undefined,
-  matches: () => true,
 };

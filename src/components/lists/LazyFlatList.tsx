@@ -1,7 +1,7 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet, View, type FlatList } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
 import { ColorMap } from '@/theme/colorMap';
+import { EvenRowsList } from './EvenRowsList';
 import { keepRowState } from './keepRowState';
 import type { LazyFlatListProps } from './listProps';
 import { narrowItems } from './narrowItems';
@@ -14,7 +14,23 @@ export const defaultSortFunc = (): number => 0;
 /** A long list or grid that grows by a page whenever its end comes near. */
 export function LazyFlatList<Item>({
   items,
-  sortFunction = defaultSortFunc,
+  searchFunction,
+  filterFunction,
+  selectedFilters,
+  ...pagesProps
+}: LazyFlatListProps<Item>) {
+  const { searchString, sortFunction = defaultSortFunc } = pagesProps;
+  const shownItems = narrowItems(items, { searchString, searchFunction, filterFunction, selectedFilters });
+  return <Pages {...pagesProps} items={[...shownItems].sort(sortFunction)} sortFunction={sortFunction} />;
+}
+
+type PagesProps<Item> = Omit<LazyFlatListProps<Item>, 'searchFunction' | 'filterFunction' | 'selectedFilters'>;
+
+/** Apart from the search, which would run twice: pages that begin anew are drawn in two goes. */
+function Pages<Item>({
+  items,
+  searchString = '',
+  sortFunction,
   renderItem,
   renderListEmptyComponent,
   loading = false,
@@ -24,38 +40,32 @@ export function LazyFlatList<Item>({
   refreshControl,
   getItemLayout,
   reusesRows = false,
-  ...narrowing
-}: LazyFlatListProps<Item>) {
-  const { searchString = '' } = narrowing;
-  const list = useRef<FlatList<Item>>(null);
-  const shownItems = [...narrowItems(items, narrowing)].sort(sortFunction);
-  const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(shownItems, [searchString, sortFunction]);
-
-  const sortedBy = useRef(sortFunction);
-  useEffect(() => {
-    if (sortedBy.current !== sortFunction) {
-      sortedBy.current = sortFunction;
-      list.current?.scrollToOffset({ offset: 0, animated: false });
-    }
-  }, [sortFunction]);
-
+}: PagesProps<Item>) {
+  const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(items, [searchString, sortFunction]);
   if (loading) return <CenteredSpinner />;
   if (lazyList.length === 0) return renderListEmptyComponent(searchString);
-  const pagedList = (
-    <PagedList
-      ref={list}
-      rows={lazyList}
-      renderRow={reusesRows ? renderItem : keepRowState(renderItem)}
-      isLoading={isLoading}
-      onLoadMore={onLoadMore}
-      columns={numberColumns}
-      hidesScrollBar
-      contentStyle={flatListStyle}
-      refreshControl={refreshControl}
-      getItemLayout={getItemLayout}
-    />
-  );
-  return isShowListWrapper ? <View style={styles.wrapper}>{pagedList}</View> : pagedList;
+
+  const listProps = {
+    rows: lazyList,
+    sortedBy: sortFunction,
+    isLoading,
+    onLoadMore,
+    hidesScrollBar: true,
+    contentStyle: flatListStyle,
+    refreshControl,
+  };
+  const list =
+    reusesRows && getItemLayout ? (
+      <EvenRowsList {...listProps} renderRow={renderItem} rowHeight={getItemLayout(lazyList, 0).length} />
+    ) : (
+      <PagedList
+        {...listProps}
+        renderRow={reusesRows ? renderItem : keepRowState(renderItem)}
+        columns={numberColumns}
+        getItemLayout={getItemLayout}
+      />
+    );
+  return isShowListWrapper ? <View style={styles.wrapper}>{list}</View> : list;
 }
 
 const styles = StyleSheet.create({

@@ -1,13 +1,15 @@
-import type { ReactElement, Ref } from 'react';
+import { useRef, type ReactElement } from 'react';
 import { FlatList, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
 import { ScrollViewStyle } from '@/theme/sharedStyles';
 import { ActivityLoading } from './ActivityLoading';
 import type { GetItemLayout } from './listProps';
+import { useBackToTop } from './useBackToTop';
 
 export interface PagedListProps<Row> {
-  ref?: Ref<FlatList<Row>>;
   rows: Row[];
   renderRow: (row: { item: Row; index: number }) => ReactElement | null;
+  /** When it becomes another, the list goes back to its top. */
+  sortedBy?: unknown;
   isLoading: boolean;
   onLoadMore: () => void;
   columns?: number;
@@ -26,9 +28,9 @@ const getPlace = (_: unknown, index: number) => String(index);
 
 /** The shown pages of a list, with a spinner while the next one comes. */
 export function PagedList<Row>({
-  ref,
   rows,
   renderRow,
+  sortedBy,
   isLoading,
   onLoadMore,
   columns = 1,
@@ -37,11 +39,13 @@ export function PagedList<Row>({
   refreshControl,
   getItemLayout,
 }: PagedListProps<Row>) {
+  const list = useRef<FlatList<Row>>(null);
+  useBackToTop(sortedBy, () => list.current?.scrollToOffset({ offset: 0, animated: false }));
   return (
     <FlatList
       // A list can't change the number of its columns.
       key={columns}
-      ref={ref}
+      ref={list}
       data={rows}
       renderItem={renderRow}
       // Cells are reused for whatever stands at their place; see `keepRowState`.

@@ -1,5 +1,5 @@
 import { MagnifyingGlassIcon, SlidersHorizontalIcon, XCircleIcon } from 'phosphor-react-native';
-import { useRef, type RefObject } from 'react';
+import { useDeferredValue, useRef, type RefObject } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -44,6 +44,8 @@ export function Search({
   const { colorWhite, colorTextTertiary } = useQuilletTheme().qlThemes;
   const ownRef = useRef<TextInputInstance>(null);
   const inputRef = searchRef ?? ownRef;
+  // The answer to the first letter doesn't wait for the button.
+  const isClearable = useDeferredValue(searchText !== '');
   return (
     <Pressable accessible={false} onPress={() => inputRef.current?.focus()} style={[styles.box, style]}>
       <View style={styles.icon}>
@@ -60,7 +62,7 @@ export function Search({
         style={[styles.input, { paddingRight: isShowFilterBtn ? 84 : 44 }]}
       />
       <View style={styles.buttons}>
-        {searchText !== '' && (
+        {isClearable && (
           <Button
             type="ghost"
             size="xs"

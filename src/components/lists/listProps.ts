@@ -38,7 +38,10 @@ export interface LazyListProps<Item> {
   /** Of `@/platform/refresh-control`. */
   refreshControl?: ReactElement<RefreshControlProps>;
   getItemLayout?: GetItemLayout;
-  /** For rows without any state: those of other items are reused, which answers a search sooner. */
+  /**
+   * For rows without any state: those of other items are reused, which answers a search sooner. With `getItemLayout`
+   * they must all have one height, and the answer comes sooner still.
+   */
   reusesRows?: boolean;
 }
 

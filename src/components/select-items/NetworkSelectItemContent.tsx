@@ -3,7 +3,7 @@ import { TextComponent } from '@/components/design-system-ui/typography/TextComp
 import { getNetworkLogo } from '@/components/logos';
 import { ColorMap } from '@/theme/colorMap';
 import { FontSemiBold } from '@/theme/sharedStyles';
-import { LatePicture } from './LatePicture';
+import { getTextStart, LatePicture } from './LatePicture';
 import { SelectedMark } from './SelectedMark';
 
 export interface NetworkSelectItemContentProps {
@@ -23,16 +23,20 @@ export function NetworkSelectItemContent({
   showSeparator = true,
   iconSize = 28,
 }: NetworkSelectItemContentProps) {
+  const row = (
+    <View style={[styles.row, { paddingLeft: getTextStart(iconSize) }, isSelected && styles.selectedRow]}>
+      <LatePicture>{getNetworkLogo(itemKey, iconSize, defaultItemKey)}</LatePicture>
+      <TextComponent numberOfLines={1} style={styles.name}>
+        {itemName}
+      </TextComponent>
+      {isSelected && <SelectedMark />}
+    </View>
+  );
+  if (!showSeparator) return row;
   return (
     <View>
-      <View style={styles.row}>
-        <LatePicture size={iconSize}>{getNetworkLogo(itemKey, iconSize, defaultItemKey)}</LatePicture>
-        <TextComponent numberOfLines={1} style={styles.name}>
-          {itemName}
-        </TextComponent>
-        {isSelected && <SelectedMark />}
-      </View>
-      {showSeparator && <View style={styles.separator} />}
+      {row}
+      <View style={styles.separator} />
     </View>
   );
 }
@@ -40,13 +44,13 @@ export function NetworkSelectItemContent({
 const styles = StyleSheet.create({
   row: {
     height: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: 12,
+    justifyContent: 'center',
+    paddingRight: 12,
     marginHorizontal: 16,
     borderRadius: 8,
     backgroundColor: ColorMap.backgroundSecondary,
   },
-  name: { ...FontSemiBold, flex: 1, paddingHorizontal: 12, fontSize: 16, lineHeight: 24, color: ColorMap.light },
+  selectedRow: { paddingRight: 52 },
+  name: { ...FontSemiBold, fontSize: 16, lineHeight: 24, color: ColorMap.light },
   separator: { height: 1, marginLeft: 64, marginRight: 16, backgroundColor: ColorMap.dark2 },
 });

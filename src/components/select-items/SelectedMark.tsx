@@ -12,4 +12,7 @@ export function SelectedMark() {
   );
 }
 
-const styles = StyleSheet.create({ box: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  // At the right edge of its row, which holds its texts back from there.
+  box: { position: 'absolute', right: 0, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+});

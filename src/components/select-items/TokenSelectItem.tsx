@@ -1,10 +1,10 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { getTokenLogo } from '@/components/logos';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { FontMedium, FontSemiBold } from '@/theme/sharedStyles';
 import { themeTokens } from '@/theme/tokens/themeTokens';
-import { LatePicture } from './LatePicture';
+import { getTextStart, LatePicture } from './LatePicture';
 import { SelectedMark } from './SelectedMark';
 
 export interface TokenSelectItemProps {
@@ -24,6 +24,7 @@ export interface TokenSelectItemProps {
 const ROW_SPACE = 8;
 export const TOKEN_ROW_HEIGHT = 68 + ROW_SPACE;
 
+/** A row of few elements: lists draw many of it in one frame. */
 export function TokenSelectItem({
   symbol,
   name,
@@ -41,18 +42,16 @@ export function TokenSelectItem({
       // The keyboard is gone before the row's own press is followed.
       onPressIn={dismissKeyboard}
       onPress={onSelectNetwork}
-      style={styles.row}
+      style={[styles.row, { paddingLeft: getTextStart(iconSize) }, isSelected && styles.selectedRow]}
     >
-      <LatePicture size={iconSize}>{getTokenLogo(logoKey, subLogoKey, iconSize, defaultItemKey)}</LatePicture>
-      <View style={styles.texts}>
-        <TextComponent numberOfLines={1} style={styles.symbol}>
-          {symbol}
-          <TextComponent style={styles.name}>{` (${name})`}</TextComponent>
-        </TextComponent>
-        <TextComponent numberOfLines={1} style={styles.chain}>
-          {chain}
-        </TextComponent>
-      </View>
+      <LatePicture>{getTokenLogo(logoKey, subLogoKey, iconSize, defaultItemKey)}</LatePicture>
+      <TextComponent numberOfLines={1} style={styles.symbol}>
+        {symbol}
+        <TextComponent style={styles.name}>{` (${name})`}</TextComponent>
+      </TextComponent>
+      <TextComponent numberOfLines={1} style={styles.chain}>
+        {chain}
+      </TextComponent>
       {isSelected && <SelectedMark />}
     </TouchableOpacity>
   );
@@ -61,19 +60,17 @@ export function TokenSelectItem({
 const { colorBgSecondary, borderRadiusLG, colorWhite, colorTextTertiary, fontSizeLG, lineHeightLG } = themeTokens;
 const { fontSizeSM, lineHeightSM } = themeTokens;
 
-/** Made once: lists draw many rows in one frame. */
 const styles = StyleSheet.create({
   row: {
     height: TOKEN_ROW_HEIGHT - ROW_SPACE,
-    flexDirection: 'row',
-    alignItems: 'center',
+    justifyContent: 'center',
     marginHorizontal: 16,
     marginBottom: ROW_SPACE,
-    paddingLeft: 12,
+    paddingRight: 12,
     borderRadius: borderRadiusLG,
     backgroundColor: colorBgSecondary,
   },
-  texts: { flex: 1, paddingHorizontal: 12 },
+  selectedRow: { paddingRight: 52 },
   symbol: { ...FontSemiBold, fontSize: fontSizeLG, lineHeight: fontSizeLG * lineHeightLG, color: colorWhite },
   name: { color: colorTextTertiary },
   chain: { ...FontMedium, fontSize: fontSizeSM, lineHeight: fontSizeSM * lineHeightSM, color: colorTextTertiary },
