@@ -1,7 +1,15 @@
-import type { Page } from '@playwright/test';
+import type { Frame, Page } from '@playwright/test';
 import type { MessageType, ReplyOf, RequestOf } from '../src/core/messages/contract.ts';
 
 export const isEnginePage = (url: URL) => url.port === '9135';
+
+export function engineFrame(page: Page): Frame {
+  const frame = page
+    .frames()
+    .find((candidate) => URL.canParse(candidate.url()) && isEnginePage(new URL(candidate.url())));
+  if (!frame) throw new Error('The engine is not there');
+  return frame;
+}
 
 /** Asks the engine behind the app's back, to bring the wallet into a state without walking through the screens. */
 export async function askEngine<Type extends MessageType>(
@@ -9,11 +17,7 @@ export async function askEngine<Type extends MessageType>(
   message: Type,
   request: RequestOf<Type>,
 ): Promise<ReplyOf<Type>> {
-  const frame = page
-    .frames()
-    .find((candidate) => URL.canParse(candidate.url()) && isEnginePage(new URL(candidate.url())));
-  if (!frame) throw new Error('The engine is not there');
-  return frame.evaluate(
+  return engineFrame(page).evaluate(
     (envelope) =>
       new Promise<ReplyOf<Type>>((resolve, reject) => {
         const bridge = (window as unknown as { ReactNativeWebView: { postMessage: (data: string) => void } })

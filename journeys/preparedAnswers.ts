@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { MessageType, ReplyOf } from '../src/core/messages/contract.ts';
+import { engineFrame } from './engineFrame.ts';
 
 export type PreparedAnswers = { [Type in MessageType]?: ReplyOf<Type> };
 
@@ -20,6 +21,13 @@ export async function prepareAnswers(page: Page, answers: PreparedAnswers): Prom
       const field = reply.subscription ? 'subscription' : 'response';
       return JSON.stringify({ id: reply.id, [field]: prepared[message] });
     };
+    Object.assign(window, {
+      pushPrepared: (message: string, answer: unknown) => {
+        prepared[message] = answer;
+        const [id] = [...messages].findLast(([, type]) => type === message) ?? [];
+        target.ReactNativeWebView?.postMessage(JSON.stringify({ id, subscription: answer }));
+      },
+    });
     // The engine's page hears its requests as messages to itself, and answers by this bridge.
     const target = window as unknown as { ReactNativeWebView?: { postMessage: (data: string) => void } };
     let isBridged = false;
@@ -33,4 +41,13 @@ export async function prepareAnswers(page: Page, answers: PreparedAnswers): Prom
       bridge.postMessage = (reply) => send(replace(reply));
     });
   }, answers);
+}
+
+/** Pushes to the subscription of a prepared message, as the engine does when something has changed. */
+export async function pushPrepared<Type extends MessageType>(page: Page, message: Type, answer: ReplyOf<Type>) {
+  await engineFrame(page).evaluate(
+    ([type, value]) =>
+      (window as unknown as { pushPrepared: (message: string, answer: unknown) => void }).pushPrepared(type, value),
+    [message, answer] as const,
+  );
 }

@@ -8,6 +8,7 @@ import { measureKeyring } from './bench/keyring.ts';
 import type { Measurement, Row } from './bench/measure.ts';
 import { measureNewAccount } from './bench/newAccount.ts';
 import { measureRegistry } from './bench/registry.ts';
+import { measureScroll } from './bench/scroll.ts';
 import { measureSheet } from './bench/sheet.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
@@ -27,6 +28,7 @@ const measurements: Record<string, Measurement> = {
   tokens: measureTokens,
   newAccount: measureNewAccount,
   registry: measureRegistry,
+  scroll: measureScroll,
   sheet: measureSheet,
   sizes: measureSizes,
 };

@@ -3,7 +3,7 @@ import type { Browser, Frame, Page } from '@playwright/test';
 export interface Row {
   what: string;
   value: number;
-  unit: 'ms' | 'kB';
+  unit: 'ms' | 'kB' | '%';
   /** The same work with the bare libraries, where there is such a thing. */
   bare?: number;
   /** The highest value, or with `bare` the highest ratio to it, that counts as reached. */

@@ -1,9 +1,6 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
+import { keepEqualParts } from './keepEqualParts';
 import { useSameFields } from './useSameFields';
-
-/** An equal result leaves the old object in place: whoever shows it or computes from it has nothing to do. */
-const keepEqual = <Result>(old: Result, result: Result): Result =>
-  JSON.stringify(old) === JSON.stringify(result) ? old : result;
 
 /**
  * Computes outside of rendering, once for a burst of changes. A placeholder stands for the first result; without one
@@ -17,7 +14,11 @@ export function useLaterResult<Inputs extends unknown[], Result>(
   const latest = useSameFields(inputs);
   const [result, setResult] = useState(() => placeholder ?? compute(...inputs));
   useEffect(() => {
-    const timer = setTimeout(() => setResult((old) => keepEqual(old, compute(...latest))));
+    const timer = setTimeout(() => {
+      const change = compute(...latest);
+      // Long lists are drawn from it. A touch must not wait for them.
+      startTransition(() => setResult((old) => keepEqualParts(old, change)));
+    });
     return () => clearTimeout(timer);
   }, [compute, latest]);
   return result;

@@ -24,21 +24,29 @@ export function RefreshControl({
   children,
 }: RefreshControlProps) {
   const frame = useRef<ViewInstance>(null);
-  const [pull, setPull] = useState({ start: 0, distance: 0, top: 0 });
-  const isPulled = pull.distance > 0;
+  /** Where the finger came down, if the list stood at its top. Nothing is drawn from it: most touches only scroll. */
+  const start = useRef<{ y: number; top: number }>(null);
+  const [pull, setPull] = useState({ distance: 0, top: 0 });
 
+  const letGo = () => {
+    if (pull.distance > 0) setPull({ ...pull, distance: 0 });
+  };
   const begin = ({ nativeEvent }: GestureResponderEvent) => {
     const scroller = frame.current instanceof HTMLElement ? frame.current.firstElementChild : null;
     const isAtTop = scroller instanceof HTMLElement && scroller.scrollTop <= 0;
-    setPull({ start: isAtTop ? getY(nativeEvent) : Infinity, distance: 0, top: isAtTop ? scroller.offsetTop : 0 });
+    // A touch that the browser took away has no end.
+    letGo();
+    start.current = isAtTop ? { y: getY(nativeEvent), top: scroller.offsetTop } : null;
   };
   const move = ({ nativeEvent }: GestureResponderEvent) => {
-    const distance = Math.min(getY(nativeEvent) - pull.start, PULL_DISTANCE);
-    if (distance > 0 || isPulled) setPull({ ...pull, distance: Math.max(0, distance) });
+    if (!start.current) return;
+    const { y, top } = start.current;
+    const distance = Math.max(0, Math.min(getY(nativeEvent) - y, PULL_DISTANCE));
+    if (distance !== pull.distance) setPull({ distance, top });
   };
   const end = () => {
     if (pull.distance >= PULL_DISTANCE) void onRefresh?.();
-    setPull({ ...pull, distance: 0 });
+    letGo();
   };
   const isListening = enabled && !refreshing;
 
@@ -51,7 +59,7 @@ export function RefreshControl({
       onTouchEnd={isListening ? end : undefined}
     >
       {children}
-      {(refreshing || isPulled) && (
+      {(refreshing || pull.distance > 0) && (
         <View
           accessibilityRole="progressbar"
           style={[

@@ -16,7 +16,8 @@ const appOrigin = location.ancestorOrigins[0] ?? '';
 function tell(message: Told) {
   const { canGoBack, canGoForward } = navigation;
   const frame = { url: location.href, title: document.title, canGoBack, canGoForward };
-  parent.postMessage({ ...message, frame }, appOrigin);
+  // As text: an object with a long text in it takes the browser a hundred times as long to hand over.
+  parent.postMessage(JSON.stringify({ ...message, frame }), appOrigin);
 }
 
 /** As an element, so that the script's names are the page's, as on a phone. */

@@ -4,6 +4,16 @@ import { findLoadFailure } from './findLoadFailure';
 import type { FrameMessage, FrameOrder } from './frameMessages';
 import type { WebViewProps } from './types';
 
+/** Nothing for what the page itself has sent. */
+function readFrameMessage(data: unknown): FrameMessage | undefined {
+  try {
+    const message = JSON.parse(String(data)) as FrameMessage;
+    return URL.canParse(message.frame.url) ? message : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 const pretendAgent = (userAgent: string) =>
   `Object.defineProperty(navigator, 'userAgent', { value: ${JSON.stringify(userAgent)}, configurable: true });`;
 
@@ -64,10 +74,10 @@ export function WebView(props: WebViewProps) {
     stopLoading: () => send({ order: 'stop' }),
   }));
 
-  const onFrameMessage = useEffectEvent(({ source: sender, origin, data }: MessageEvent<FrameMessage>) => {
-    if (sender !== frame.current?.contentWindow || !URL.canParse(data.frame?.url)) return;
+  const onFrameMessage = useEffectEvent(({ source: sender, origin, data }: MessageEvent<unknown>) => {
+    const message = sender === frame.current?.contentWindow ? readFrameMessage(data) : undefined;
     // A page may claim any address; its origin comes from the browser.
-    if (new URL(data.frame.url).origin === origin) handleFrameMessage(data);
+    if (message && new URL(message.frame.url).origin === origin) handleFrameMessage(message);
   });
 
   useEffect(() => {

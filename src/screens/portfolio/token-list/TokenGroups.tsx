@@ -2,10 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { SlidersHorizontalIcon } from 'phosphor-react-native';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ChooserHandle } from '@/components/choosers/Chooser';
 import { Header } from '@/components/header/Header';
-import { tokenItem } from '@/components/listSizes';
 import { GradientBackgroundColorSet } from '@/components/screen-frame/GradientBackgroundColorSet';
 import { ScreenContainer } from '@/components/screen-frame/ScreenContainer';
 import { useAccountBalance } from '@/core/balances/useAccountBalance';
@@ -14,17 +13,15 @@ import { useGetChainSlugs } from '@/core/chains/useGetChainSlugs';
 import type { RootStackParamList, TokensStackParamList } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
-import { ColorMap } from '@/theme/colorMap';
 import { ReceiveDialogs, type ReceiveHandle } from '../receive/ReceiveDialogs';
-import { itemWrapperStyle } from '../token-rows/itemWrapperStyle';
-import { TokenGroupBalanceItem } from '../token-rows/TokenGroupBalanceItem';
 import { CustomizationModal } from '../token-search/CustomizationModal';
 import { TokenSearchModal } from '../token-search/TokenSearchModal';
 import { LeftIconButton } from './LeftIconButton';
 import { ListActions } from './ListActions';
 import { getGroupItems, getSearchItems } from './sortByValue';
+import { TokenGroupRow } from './TokenGroupRow';
 import { TokenGroupsUpperBlock } from './TokenGroupsUpperBlock';
-import { TokensLayout } from './TokensLayout';
+import { FIRST_ROWS, TokensLayout } from './TokensLayout';
 import { useTransferActions } from './useTransferActions';
 
 type Navigation = NativeStackNavigationProp<RootStackParamList & TokensStackParamList>;
@@ -51,10 +48,8 @@ export function TokenGroups() {
       <Header />
       <TokensLayout
         items={getGroupItems(tokenGroupBalanceMap, sortedTokenGroups)}
-        renderItem={({ item }) => (
-          <View style={styles.item}>
-            <TokenGroupBalanceItem {...item} isShowBalance={isShowBalance} onPress={() => openDetail(item.slug)} />
-          </View>
+        renderItem={({ item, index }) => (
+          <TokenGroupRow group={item} isLate={index >= FIRST_ROWS} isShowBalance={isShowBalance} onOpen={openDetail} />
         )}
         layoutHeader={
           <TokenGroupsUpperBlock
@@ -98,6 +93,5 @@ export function TokenGroups() {
 }
 
 const styles = StyleSheet.create({
-  item: { ...itemWrapperStyle, height: tokenItem, backgroundColor: ColorMap.backgroundSecondary },
   manageButton: { alignSelf: 'center' },
 });

@@ -17,6 +17,9 @@ import { useRefreshBalances } from './useRefreshBalances';
 const ROW_LENGTH = tokenItem + tokenItemMarginBottom;
 const getItemLayout = (_: unknown, index: number) => ({ length: ROW_LENGTH, offset: ROW_LENGTH * index, index });
 
+/** They come with the list, the others while it scrolls. */
+export const FIRST_ROWS = 12;
+
 /** Stands among the items for the row with the list's actions. */
 const actionsRow = { slug: null };
 
@@ -105,7 +108,7 @@ export function TokensLayout<Item extends { slug: string }>({
         ListFooterComponent={layoutFooter}
         contentContainerStyle={styles.sideSpace}
         getItemLayout={getItemLayout}
-        initialNumToRender={12}
+        initialNumToRender={FIRST_ROWS}
         maxToRenderPerBatch={12}
         windowSize={12}
         removeClippedSubviews

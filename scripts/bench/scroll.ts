@@ -1,0 +1,105 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Page } from '@playwright/test';
+import { openLocked, unlock } from '../../journeys/engineFrame.ts';
+import { pushPrepared } from '../../journeys/preparedAnswers.ts';
+import { makeBalances, prepareWallet } from './largeWallet.ts';
+import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+
+/** Milliseconds from one picture to the next, sixty times a second. */
+const FRAME = 1000 / 60;
+const TOKENS = 20;
+
+async function openTokens(page: Page) {
+  await openLocked(page);
+  await prepareWallet(page, TOKENS);
+  await page.reload();
+  await unlock(page);
+  await page.getByText('TOKEN0', { exact: true }).waitFor();
+  // Figures are hidden at first; shown ones take more work.
+  await page.getByText('******').first().tap();
+  // What the app does by itself after its start must not count.
+  await wait(4000);
+}
+
+/** A finger that moves the list up or down (in points, and points a second) and lets go while it moves. */
+async function swipe(page: Page, distance: number, speed: number) {
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 200, y }] });
+  const from = distance < 0 ? 750 : 300;
+  const start = performance.now();
+  await touch('touchStart', from);
+  for (let moved = 0; moved < 1; await wait(12)) {
+    moved = Math.min(1, ((performance.now() - start) * speed) / 1000 / Math.abs(distance));
+    await touch('touchMove', from + distance * moved);
+  }
+  await touch('touchEnd');
+  await session.detach();
+}
+
+/** Down and up twice: a drag and a fling each. */
+async function swipeAround(page: Page) {
+  for (const direction of [-1, 1, -1, 1]) {
+    await swipe(page, direction * 400, 600);
+    await swipe(page, direction * 400, 2500);
+    await wait(400);
+  }
+}
+
+/**
+ * How many of a hundred pictures the app is late for in the meantime: from the moment the browser asks for one until
+ * the app's thread has done its part and is free again. The time between two pictures would tell of this machine: its
+ * processor does the graphics chip's work too, and leaves pictures out while the app has nothing to do.
+ */
+async function latePictures(page: Page, work: () => Promise<void>): Promise<number> {
+  await page.evaluate(() => {
+    const state = window as unknown as { pictureTimes?: number[] };
+    const times: number[] = (state.pictureTimes = []);
+    const { port1, port2 } = new MessageChannel();
+    const draw = (asked: number) => {
+      // Comes after all that this picture takes.
+      port1.onmessage = () => {
+        times.push(performance.now() - asked);
+        if (state.pictureTimes === times) requestAnimationFrame(draw);
+      };
+      port2.postMessage(null);
+    };
+    requestAnimationFrame(draw);
+  });
+  await work();
+  const times = await page.evaluate(() => {
+    const state = window as unknown as { pictureTimes?: number[] };
+    const { pictureTimes = [] } = state;
+    delete state.pictureTimes;
+    return pictureTimes;
+  });
+  const missed = times.reduce((sum, time) => sum + Math.floor(time / FRAME), 0);
+  return (100 * missed) / (times.length + missed);
+}
+
+async function swipeWhileBalancesCome(page: Page, run: number) {
+  const swiping = swipeAround(page);
+  for (const free of ['2000000000', '3000000000', '4000000000']) {
+    await pushPrepared(page, 'pri(balance.getSubscription)', { details: makeBalances(TOKENS, free + run) });
+    await wait(1000);
+  }
+  await swiping;
+}
+
+async function measureOnce(page: Page) {
+  await openTokens(page);
+  await swipeAround(page);
+  let run = 0;
+  return {
+    quiet: await medianOf(5, () => latePictures(page, () => swipeAround(page))),
+    busy: await medianOf(5, () => latePictures(page, () => swipeWhileBalancesCome(page, run++))),
+  };
+}
+
+export const measureScroll: Measurement = async (browser) => {
+  const { quiet, busy } = await onSlowPhone(browser, measureOnce);
+  return [
+    { what: 'token list: late pictures while a finger drags and flings it', unit: '%', goal: 1, value: quiet },
+    { what: 'token list: the same while new balances come every second', unit: '%', value: busy },
+  ];
+};
