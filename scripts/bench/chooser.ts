@@ -37,9 +37,10 @@ async function timeToList(page: Page) {
   );
   await page.goto(CHOOSERS);
   await openTokens(page);
-  // The header's back button: after a cancel the list is built anew.
+  // The header's back button. The list is built anew unless the chooser opens again at once.
   await page.touchscreen.tap(26, 28);
   await page.getByText(ROW).waitFor({ state: 'detached' });
+  await page.waitForTimeout(500);
   await openTokens(page);
   const handle = await page.waitForFunction(() => (window as unknown as { times: number[] }).times[1]);
   return Number(await handle.jsonValue());
