@@ -20,8 +20,10 @@ async function recordBridge(page: Page) {
     window.addEventListener('message', ({ data, source }) => {
       // In the engine's frame requests come from the page itself, in the app's page replies from the frame.
       if (source === window && typeof data.message === 'string') record({ id: data.id, message: data.message });
-      if (source === window || typeof data.data !== 'string') return;
-      const { id, response } = JSON.parse(data.data);
+      if (source === window || typeof data !== 'string') return;
+      const reply = JSON.parse(data).data;
+      if (typeof reply !== 'string') return;
+      const { id, response } = JSON.parse(reply);
       if (id === '0') record(response.status);
     });
   });
