@@ -17,11 +17,15 @@ export function median(values: number[]): number {
   return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
 }
 
-export async function medianOf(times: number, once: () => Promise<number>): Promise<number> {
-  const values: number[] = [];
-  for (let i = 0; i < times; i++) values.push(await once());
-  return median(values);
+/** One after the other: two runs at once would measure each other. */
+export async function repeat<Result>(times: number, once: () => Promise<Result>): Promise<Result[]> {
+  const results: Result[] = [];
+  for (let i = 0; i < times; i++) results.push(await once());
+  return results;
 }
+
+export const medianOf = async (times: number, once: () => Promise<number>): Promise<number> =>
+  median(await repeat(times, once));
 
 export async function timeOf(work: () => Promise<unknown>): Promise<number> {
   const start = performance.now();

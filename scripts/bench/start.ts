@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { median, onSlowPhone, type Measurement } from './measure.ts';
+import { median, onSlowPhone, repeat, type Measurement } from './measure.ts';
 
 const MARK = 'First screen after ';
 
@@ -28,8 +28,7 @@ const measureOnce = (browser: Browser) =>
   });
 
 export const measureStart: Measurement = async (browser) => {
-  const runs = [];
-  for (let run = 0; run < 7; run++) runs.push(await measureOnce(browser));
+  const runs = await repeat(7, () => measureOnce(browser));
   return [
     {
       what: 'app: start to first screen, scripts compiled as on a phone',

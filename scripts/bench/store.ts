@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import type { BalanceMap } from '../../src/core/messages/records/balances.ts';
-import { median, onSlowPhone, type Measurement } from './measure.ts';
+import { median, onSlowPhone, repeat, type Measurement } from './measure.ts';
 import { openFirstScreen } from './start.ts';
 
 interface EnginePage {
@@ -9,8 +9,8 @@ interface EnginePage {
 }
 
 interface AppPage {
-  /** In ms since the last task: what only a browser takes its time for. */
-  browserWork: number;
+  /** In ms, since the last task. */
+  writing: number;
 }
 
 const list = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
@@ -39,9 +39,8 @@ async function pushBalances(page: Page) {
 }
 
 /**
- * The longest time within three seconds for which the page did not come to its next task. What a browser takes to unpack a
- * message of another process and to write into its storage does not count: to a phone's app the engine's message comes as
- * plain text, and its store is a piece of memory.
+ * The longest time within three seconds for which the page did not come to its next task. What a browser takes to write
+ * into its storage does not count: a phone's store is a piece of memory.
  */
 const longestTask = (page: Page) =>
   page.evaluate(async () => {
@@ -49,10 +48,10 @@ const longestTask = (page: Page) =>
     const start = performance.now();
     let longest = 0;
     for (let last = start, now = start; now < start + 3000; last = now) {
-      state.browserWork = 0;
+      state.writing = 0;
       await new Promise((resolve) => setTimeout(resolve));
       now = performance.now();
-      longest = Math.max(longest, now - last - state.browserWork);
+      longest = Math.max(longest, now - last - state.writing);
     }
     return longest;
   });
@@ -65,12 +64,10 @@ const measureOnce = (browser: Browser) =>
       Storage.prototype.setItem = function (...entry) {
         const start = performance.now();
         Reflect.apply(write, this, entry);
-        state.browserWork += performance.now() - start;
+        state.writing += performance.now() - start;
       };
       window.addEventListener('message', (event: MessageEvent<{ id: string; message: string }>) => {
-        const start = performance.now();
         const { id, message } = event.data;
-        state.browserWork += performance.now() - start;
         if (message === 'pri(balance.getSubscription)') state.balanceFeed = id;
       });
     });
@@ -80,8 +77,7 @@ const measureOnce = (browser: Browser) =>
   });
 
 export const measureStore: Measurement = async (browser) => {
-  const runs = [];
-  for (let run = 0; run < 5; run++) runs.push(await measureOnce(browser));
+  const runs = await repeat(5, () => measureOnce(browser));
   return [
     {
       what: 'store: 50 accounts with 20 balances each, longest task',
