@@ -1,3 +1,4 @@
+import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { Slide, SlidingViewProps } from './types';
 
@@ -12,7 +13,11 @@ export function useSlide(): Slide {
   };
 }
 
-export function SlidingView({ slide: { offset }, style, children }: SlidingViewProps) {
+export function SlidingView({ slide: { offset }, drag, style, children }: SlidingViewProps) {
   const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
-  return <Animated.View style={[style, slideStyle]}>{children}</Animated.View>;
+  return (
+    <GestureDetector gesture={drag}>
+      <Animated.View style={[style, slideStyle]}>{children}</Animated.View>
+    </GestureDetector>
+  );
 }

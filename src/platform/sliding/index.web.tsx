@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
 import type { Slide, SlidingViewProps } from './types';
 
 /**
@@ -8,15 +9,22 @@ import type { Slide, SlidingViewProps } from './types';
  */
 class BrowserSlide implements Slide {
   private view: HTMLElement | null = null;
+  private movement: Animation | undefined;
+  private destination = 0;
 
   readonly attach = (view: ViewInstance | null) => {
     this.view = view instanceof HTMLElement ? view : null;
   };
 
   readonly offset = {
-    get: () => (this.view ? new DOMMatrix(getComputedStyle(this.view).transform).m42 : 0),
+    // Only a view that slides by itself is asked where it is: the answer takes a layout of the page.
+    get: () =>
+      this.view && this.movement?.playState === 'running'
+        ? new DOMMatrix(getComputedStyle(this.view).transform).m42
+        : this.destination,
     set: (offset: number) => {
-      this.view?.getAnimations().forEach((animation) => animation.cancel());
+      this.movement?.cancel();
+      this.destination = offset;
       this.view?.style.setProperty('transform', `translateY(${offset}px)`);
     },
   };
@@ -24,7 +32,7 @@ class BrowserSlide implements Slide {
   readonly slideTo = (destination: number) => {
     const start = this.offset.get();
     this.offset.set(destination);
-    this.view?.animate(
+    this.movement = this.view?.animate(
       { transform: [`translateY(${start}px)`, `translateY(${destination}px)`] },
       { duration: 250, easing: 'ease-in-out' },
     );
@@ -36,10 +44,22 @@ export function useSlide(): BrowserSlide {
   return slide;
 }
 
-export function SlidingView({ slide, style, children }: SlidingViewProps & { slide: BrowserSlide }) {
+/**
+ * Here the gesture library loses a move whenever the finger crosses the edge of its view, and a finger that drags a
+ * sheet by its handle does so again and again. Hence it gets a view that stands still around the one that slides.
+ */
+export function SlidingView({ slide, drag, style, children }: SlidingViewProps & { slide: BrowserSlide }) {
   return (
-    <View ref={slide.attach} style={style}>
-      {children}
-    </View>
+    <GestureDetector gesture={drag}>
+      <View style={styles.surroundings}>
+        <View ref={slide.attach} style={style}>
+          {children}
+        </View>
+      </View>
+    </GestureDetector>
   );
 }
+
+const styles = StyleSheet.create({
+  surroundings: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { PanGesture } from 'react-native-gesture-handler';
 
 /** Moves a `SlidingView` up and down. In points, growing downwards; all of it also works in worklets. */
 export interface Slide {
@@ -11,6 +12,7 @@ export interface Slide {
 
 export interface SlidingViewProps {
   slide: Slide;
+  drag: PanGesture;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import { usePanGesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -32,6 +32,8 @@ export function Sheet({ slide, scrollTo, close, height, isDraggable, style, chil
   // The next time it comes in from the bottom again.
   useEffect(() => () => offset.set(0), [offset]);
 
+  // The picture of the last move comes first: it would wait while the sheet is taken away.
+  const closeNext = () => setTimeout(close);
   const drag = usePanGesture({
     enabled: isDraggable,
     onActivate: () => dragStart.set(offset.get()),
@@ -39,7 +41,7 @@ export function Sheet({ slide, scrollTo, close, height, isDraggable, style, chil
     onDeactivate: () => {
       const release = getSheetRelease(offset.get(), dragStart.get(), openOffset);
       if (release === 'close') {
-        scheduleOnRN(close);
+        scheduleOnRN(closeNext);
       } else if (release === 'open') {
         scrollTo(openOffset);
       }
@@ -47,11 +49,9 @@ export function Sheet({ slide, scrollTo, close, height, isDraggable, style, chil
   });
 
   return (
-    <GestureDetector gesture={drag}>
-      <SlidingView slide={slide} style={[styles.sheet, { backgroundColor: colorBgDefault }, style]}>
-        {children}
-      </SlidingView>
-    </GestureDetector>
+    <SlidingView slide={slide} drag={drag} style={[styles.sheet, { backgroundColor: colorBgDefault }, style]}>
+      {children}
+    </SlidingView>
   );
 }
 
