@@ -1,4 +1,4 @@
-import type { Browser, Page } from '@playwright/test';
+import type { Browser, Frame, Page } from '@playwright/test';
 import type { BalanceMap } from '../../src/core/messages/records/balances.ts';
 import { median, onSlowPhone, repeat, type Measurement } from './measure.ts';
 import { openFirstScreen } from './start.ts';
@@ -9,8 +9,16 @@ interface EnginePage {
 }
 
 interface AppPage {
-  /** In ms, since the last task. */
-  writing: number;
+  /** What the app has given to its store. */
+  writes: (() => void)[];
+}
+
+interface TraceEvent {
+  name: string;
+  pid: number;
+  tid: number;
+  /** In microseconds. */
+  dur?: number;
 }
 
 const list = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
@@ -26,45 +34,50 @@ const balances: BalanceMap = Object.fromEntries(
   }),
 );
 
-/** Sends the app balances as the engine would. */
-async function pushBalances(page: Page) {
+async function findEngine(page: Page): Promise<Frame> {
   const engine = await page.waitForSelector('iframe').then((frame) => frame.contentFrame());
   await engine?.waitForFunction(() => (window as unknown as EnginePage).balanceFeed);
-  // What the app does by itself after its start must not count.
-  await page.waitForTimeout(4000);
-  await engine?.evaluate((details) => {
+  if (!engine) throw new Error('The app has no engine');
+  return engine;
+}
+
+/** Sends the app balances as the engine would, and waits until it has dealt with them. */
+async function pushBalances(engine: Frame) {
+  await engine.evaluate((details) => {
     const { balanceFeed: id, ReactNativeWebView } = window as unknown as EnginePage;
     setTimeout(() => ReactNativeWebView.postMessage(JSON.stringify({ id, subscription: { details } })), 200);
   }, balances);
+  await engine.waitForTimeout(3000);
 }
 
 /**
- * The longest time within three seconds for which the page did not come to its next task. What a browser takes to write
- * into its storage does not count: a phone's store is a piece of memory.
+ * The longest task of the app's thread meanwhile. The browser's own record tells it: a script that watches the tasks from
+ * within makes garbage, and clearing that up is then the longest.
  */
-const longestTask = (page: Page) =>
-  page.evaluate(async () => {
-    const state = window as unknown as AppPage;
-    const start = performance.now();
-    let longest = 0;
-    for (let last = start, now = start; now < start + 3000; last = now) {
-      state.writing = 0;
-      await new Promise((resolve) => setTimeout(resolve));
-      now = performance.now();
-      longest = Math.max(longest, now - last - state.writing);
-    }
-    return longest;
-  });
+async function longestTask(browser: Browser, page: Page, work: () => Promise<unknown>): Promise<number> {
+  const mark = 'app-thread';
+  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline', 'blink.user_timing'] });
+  await page.evaluate((name) => performance.mark(name), mark);
+  await work();
+  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
+  const thread = traceEvents.find(({ name }) => name === mark);
+  const tasks = traceEvents.filter(
+    ({ name, pid, tid }) => name === 'RunTask' && pid === thread?.pid && tid === thread.tid,
+  );
+  return Math.max(...tasks.map(({ dur = 0 }) => dur / 1000));
+}
 
 const measureOnce = (browser: Browser) =>
   onSlowPhone(browser, async (page) => {
     await page.addInitScript(() => {
       const state = window as unknown as AppPage & Partial<EnginePage>;
+      state.writes = [];
       const write = Object.getOwnPropertyDescriptor(Storage.prototype, 'setItem')?.value;
-      Storage.prototype.setItem = function (...entry) {
-        const start = performance.now();
-        Reflect.apply(write, this, entry);
-        state.writing += performance.now() - start;
+      // A phone's store is a piece of memory. A browser takes longer to write a record than the app to make it.
+      Storage.prototype.setItem = function (key, text) {
+        const writeNow = () => Reflect.apply(write, this, [key, text]);
+        if (key.includes('persist:')) state.writes.push(writeNow);
+        else writeNow();
       };
       window.addEventListener('message', (event: MessageEvent<{ id: string; message: string }>) => {
         const { id, message } = event.data;
@@ -72,8 +85,12 @@ const measureOnce = (browser: Browser) =>
       });
     });
     await openFirstScreen(page);
-    await pushBalances(page);
-    return { blocked: await longestTask(page), restart: await openFirstScreen(page) };
+    const engine = await findEngine(page);
+    // What the app does by itself after its start must not count.
+    await page.waitForTimeout(4000);
+    const blocked = await longestTask(browser, page, () => pushBalances(engine));
+    await page.evaluate(() => (window as unknown as AppPage).writes.forEach((write) => write()));
+    return { blocked, restart: await openFirstScreen(page) };
   });
 
 export const measureStore: Measurement = async (browser) => {

@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, freeze, type PayloadAction } from '@reduxjs/toolkit';
 import { isEmptyObject } from '@/base/isEmptyObject';
 import type { BalanceMap } from '@/core/messages/records/balances';
 import { StoreStatus } from '@/core/store/StoreStatus';
@@ -17,7 +17,10 @@ const balance = createSlice({
   reducers: {
     /** An empty map says that nothing is known yet, so the old balances stay. */
     update: (state, { payload }: PayloadAction<BalanceMap | undefined>) =>
-      payload && !isEmptyObject(payload) ? { balanceMap: payload, storeStatus: StoreStatus.READY } : state,
+      payload && !isEmptyObject(payload)
+        ? // Not frozen, each of the thousands of balances in it would be frozen by itself.
+          { balanceMap: freeze(payload), storeStatus: StoreStatus.READY }
+        : state,
   },
 });
 

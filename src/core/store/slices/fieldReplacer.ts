@@ -1,4 +1,4 @@
-import type { PayloadAction } from '@reduxjs/toolkit';
+import { freeze, type PayloadAction } from '@reduxjs/toolkit';
 import { StoreStatus } from '@/core/store/StoreStatus';
 
 /**
@@ -8,6 +8,7 @@ export const fieldReplacer =
   <State extends { storeStatus: StoreStatus }>() =>
   <Field extends keyof State>(field: Field) =>
   (state: State, { payload }: PayloadAction<State[Field]>): void => {
-    state[field] = payload;
+    // The store freezes all that is new to it, record by record, unless the whole is frozen already.
+    state[field] = freeze(payload);
     state.storeStatus = StoreStatus.READY;
   };
