@@ -3,7 +3,6 @@ import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
 import { serveBarePage } from './serveBarePage.ts';
 
 const BARE_PORT = 4174;
-export const BARE_PAGE = `http://localhost:${BARE_PORT}`;
 const ENGINE = 'http://localhost:9135/site/index.html?platform=android';
 
 /** Loads the cryptography that the engine cannot do without, and nothing else. */
@@ -15,6 +14,13 @@ const bareScript = `
     window.scryptEncode = scryptEncode;
     window.readyAt = performance.now();
   });`;
+
+let bareSite: Promise<void> | undefined;
+
+export async function openBarePage(page: Page) {
+  await (bareSite ??= serveBarePage(bareScript, BARE_PORT));
+  await page.goto(`http://localhost:${BARE_PORT}`);
+}
 
 /** The engine's page alone; what it tells the app goes to this stand-in of the phone's channel. */
 export async function openEngine(page: Page) {
@@ -78,8 +84,7 @@ const pingTime = (browser: Browser, isBare: boolean) =>
   });
 
 export const measureEngine: Measurement = async (browser) => {
-  await serveBarePage(bareScript, BARE_PORT);
-  const bareReady = await timeToReady(browser, (page) => page.goto(BARE_PAGE));
+  const bareReady = await timeToReady(browser, openBarePage);
   const ready = await timeToReady(browser, openEngine);
   return [
     { what: 'engine: page load to "crypto_ready"', value: ready, unit: 'ms', bare: bareReady, goal: 1.3 },

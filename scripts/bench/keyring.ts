@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { encodeAddress } from '@polkadot/util-crypto';
-import { BARE_PAGE, openEngine, readyAt } from './engine.ts';
+import { openBarePage, openEngine, readyAt } from './engine.ts';
 import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
 
 const PASSWORD = 'correct horse';
@@ -65,7 +65,7 @@ async function timeToBareList(page: Page, addresses: string[]) {
 export const measureKeyring: Measurement = async (browser) => {
   const addresses = Array.from({ length: ACCOUNTS }, (_, index) => addressOf(index));
   const [bareKey, bareList] = await onSlowPhone(browser, async (page) => {
-    await page.goto(BARE_PAGE);
+    await openBarePage(page);
     await readyAt(page);
     return [await medianOf(7, () => makeKey(page)), await medianOf(7, () => timeToBareList(page, addresses))] as const;
   });
