@@ -2,11 +2,13 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { themeTokens } from '@/theme/tokens/themeTokens';
 import { Button } from './Button';
+import type { ButtonType } from './buttonStyles';
 
 test.each([
   ['loading', { loading: true }, 1],
   ['only looks disabled', { showDisableStyle: true }, 1],
   ['disabled', { disabled: true }, 0],
+  ['of a type that only the server knows', { type: 'gold' as ButtonType }, 1],
 ])('presses on a button that is %s', async (_, props, presses) => {
   const onPress = jest.fn();
   await render(

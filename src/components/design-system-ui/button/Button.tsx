@@ -72,7 +72,7 @@ export function Button({
     (loading || !!icon) && styles.labelAfterIcon,
     looksDisabled && { color: declaredColors.disabledLabel },
   ];
-  const labelColor = String(StyleSheet.flatten(labelStyle)?.color);
+  const labelColor = String(StyleSheet.flatten(labelStyle)?.color ?? qlThemes.colorWhite);
 
   const iconElement = typeof icon === 'function' ? icon(labelColor) : icon;
   // In a box of its own: a long label would squeeze it.

@@ -7,16 +7,17 @@ export type ButtonType = 'primary' | 'secondary' | 'warning' | 'danger' | 'ghost
 export type ButtonShape = 'default' | 'square' | 'round' | 'circle' | 'squircle';
 
 export interface ButtonColors {
-  background: string;
-  pressed: string;
-  disabled: string;
-  label: string;
-  disabledLabel: string;
+  background?: string;
+  pressed?: string;
+  disabled?: string;
+  label?: string;
+  disabledLabel?: string;
 }
 
+/** Some types come with content from the network: one that the kit doesn't know has no colours. */
 export function getButtonColors(theme: ThemeTokens, type: ButtonType): ButtonColors {
   const light = { label: theme.colorTextLight1, disabledLabel: theme.colorTextLight5 };
-  const colors: Record<ButtonType, ButtonColors> = {
+  const colors: Partial<Record<ButtonType, ButtonColors>> = {
     primary: {
       ...light,
       background: theme.colorPrimary,
@@ -40,7 +41,7 @@ export function getButtonColors(theme: ThemeTokens, type: ButtonType): ButtonCol
       disabledLabel: theme['gray-4'],
     },
   };
-  return colors[type];
+  return colors[type] ?? {};
 }
 
 export function createButtonStyles(theme: ThemeTokens, size: SquircleSize) {
