@@ -29,6 +29,7 @@ test.each([
   ['-1000000000.56', { integer: '-1,000,000,000', fraction: '.56' }],
   ['1000.00 M', { integer: '1,000', fraction: '.00', unit: 'M' }],
   ['100000 B', { integer: '100,000', unit: 'B' }],
+  ['-1,234,567.1234', { integer: '-1,234,567', fraction: '.1234' }],
 ])('%p is drawn in pieces', (text, parts) => {
   expect(splitNumberText(text)).toEqual(parts);
 });

@@ -17,9 +17,9 @@ export interface NumberParts {
 const thousandsSeparator = getThousandsSeparator();
 const decimalSign = /4(.*)5/.exec((1234.56).toLocaleString())?.[1] ?? '.';
 
-/** Splits a formatter's "1234.56 M". */
+/** Splits a formatter's "1234.56 M"; digits that it has grouped already stay as they are. */
 export function splitNumberText(text: string): NumberParts {
-  const [, integer = text, fraction, unit] = /^(-?\d+)(?:\.(\d+))?(?: (.+))?$/.exec(text) ?? [];
+  const [, integer = text, fraction, unit] = /^([^. ]+)(?:\.(\d+))?(?: (.+))?$/.exec(text) ?? [];
   return {
     integer: groupDigits(integer, thousandsSeparator),
     fraction: fraction && decimalSign + fraction,
