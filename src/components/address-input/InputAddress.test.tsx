@@ -29,13 +29,14 @@ const stranger = '5FHneW46xGXgs5mUiveU4sbTyGBzmstUspZC92UhjJM694ty';
 const segwit = 'bc1qastv08hckgumjt6r0lxun2wzh9qwkjhcgcuzfv';
 
 const alice: WalletAccount = { address: own, name: 'Alice', type: 'sr25519' };
+const bob: AddressBookEntry = { address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266', name: 'Bob' };
 const createWallet = () =>
   configureStore({
     reducer: {
-      accountState: (state = { accounts: [alice], contacts: [] }, action: { type: string }) =>
-        // The engine brings the whole address book anew.
+      accountState: (state = { accounts: [alice], contacts: [bob] }, action: { type: string }) =>
+        // The engine brings the whole address book anew, and has noted where the contact was used.
         action.type === 'push'
-          ? (structuredClone(state) as { accounts: WalletAccount[]; contacts: AddressBookEntry[] })
+          ? { accounts: [{ ...alice }], contacts: [{ ...bob, recentChainSlugs: ['westend'] }] }
           : state,
     },
   });
@@ -105,6 +106,7 @@ test('a name is not looked up on chains without names', async () => {
 test.each([
   ['a stranger', stranger, stranger],
   ['an own account in the format of another chain', ownOnPolkadot, own],
+  ['a contact', bob.address, bob.address],
 ])('%s is saved once, however often the address book arrives', async (_, typed, settled) => {
   const wallet = await open({ chain: 'westend', addressPrefix: 42 });
   await type(typed);

@@ -8,12 +8,15 @@ import { saveRecentAccountId } from '@/core/messages/requests';
 import { isNotedAsRecent, settleAddress, type KnownAddress, type TargetChain } from './addressRules';
 import { hasDomains, lookUpDomain, type DomainRecord } from './lookUpDomain';
 
+/** Without the chains where a contact was used: the field's own note of a recent address changes them. */
+const contentOf = (known: KnownAddress | null) => JSON.stringify({ ...known, recentChainSlugs: undefined });
+
 /** The account or contact with an address. It stays the same object when the store brings the same content anew. */
 const useKnownAddress = (address: string): KnownAddress | null =>
   useSelector(
     ({ accountState: { accounts, contacts } }: KitState) =>
       findContactByAddress(accounts, address) ?? findContactByAddress(contacts, address),
-    (known, newKnown) => JSON.stringify(known) === JSON.stringify(newKnown),
+    (known, newKnown) => contentOf(known) === contentOf(newKnown),
   );
 
 export interface AddressTextOptions extends TargetChain {
