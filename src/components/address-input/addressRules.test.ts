@@ -20,6 +20,7 @@ test.each<[entered: string, known: WalletAccount | null, target: TargetChain, ex
   [polkadot, hardware, { networkGenesisHash: '0x91' }, generic],
   [evm.toLowerCase(), evmHardware, {}, evm],
   [segwit, null, {}, segwit],
+  [key, own, {}, null],
   ['alice.azero', null, {}, null],
   ['ALL', { address: 'ALL' }, {}, null],
   ['', null, {}, null],

@@ -1,4 +1,4 @@
-import { isAddress } from '@/base/addresses/codec';
+import { isSs58Address } from '@/base/addresses/codec';
 import { resolveAddressToDomain, resolveDomainToAddress } from '@/core/messages/requests';
 import { CHAINS_SUPPORTED_DOMAIN, isAzeroDomain } from './domains';
 
@@ -18,6 +18,6 @@ export async function lookUpDomain(chain: string, text: string): Promise<DomainR
     const address = await resolveDomainToAddress({ chain, domain: text });
     return address ? { chain, name: text, address } : null;
   }
-  const name = isAddress(text) && (await resolveAddressToDomain({ chain, address: text }));
+  const name = isSs58Address(text) && (await resolveAddressToDomain({ chain, address: text }));
   return name ? { chain, name, address: text } : null;
 }

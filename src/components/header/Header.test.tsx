@@ -88,6 +88,7 @@ test.each([
   [pairing, 'Webview is not ready', 'Fail to add connection'],
   ['wc:7f6e@1?bridge=x', '', 'Unreadable QR code. Please scan another one.'],
   ['hello', '', 'Unreadable QR code. Please scan another one.'],
+  [`0x${'5c'.repeat(32)}`, '', 'Unreadable QR code. Please scan another one.'],
 ])('%s that fails with "%s" shows "%s", and the scanner reads on', async (text, failure, message) => {
   jest.mocked(addConnection).mockRejectedValueOnce(new Error(failure)).mockResolvedValue(null);
   await open();
