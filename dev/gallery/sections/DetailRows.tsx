@@ -58,6 +58,14 @@ export default function DetailRows() {
           />
         </MetaInfo>
       </Case>
+      <Case name="Too long for one line">
+        <MetaInfo hasBackgroundWrapper>
+          <MetaInfo.Number label="All that there can ever be" value={(2n ** 256n - 1n).toString()} suffix="USDT" />
+          <MetaInfo.Number label="Estimated fee of the network" value="99999999" suffix="ALONGSYMBOL" />
+          <MetaInfo.Text label="A label that would take the whole line for itself" value="Its value" />
+          <MetaInfo.Total value="1234567891234" decimals={5} suffix="A-SYMBOL-THAT-HIDES-ITS-AMOUNT" />
+        </MetaInfo>
+      </Case>
       <Case name="Transfers: across chains, to the bridge, without a recipient">
         <MetaInfo hasBackgroundWrapper>
           <MetaInfo.Transfer

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Number, type NumberProps } from '@/components/design-system-ui/number/Number';
+import type { NumberProps } from '@/components/design-system-ui/number/Number';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import type { ColorSchema } from './getSchemaColor';
 import { Row, type LoadingRowProps } from './Row';
 import { useValueStyle } from './useValueStyle';
+import { WholeNumber } from './WholeNumber';
 
 const fontSizes = { xs: 10, sm: 12, md: 16, lg: 20, xl: 24 };
 
@@ -47,13 +48,16 @@ export function NumberItem({
       // The largest amounts have a label of the usual size.
       labelSize={size === 'xl' ? undefined : size}
       isGrowing={spaceBetween}
+      isAmount
     >
       <View style={styles.amount}>
-        <Number {...numberProps} {...colors} decimal={decimals} size={size ? fontSizes[size] : 14} />
+        <WholeNumber {...numberProps} {...colors} decimal={decimals} size={size ? fontSizes[size] : 14} />
         {suffixNode}
       </View>
     </Row>
   );
 }
 
-const styles = StyleSheet.create({ amount: { flexDirection: 'row', alignItems: 'center', gap: 4 } });
+const styles = StyleSheet.create({
+  amount: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

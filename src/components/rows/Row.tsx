@@ -22,8 +22,10 @@ export interface RowProps extends LoadingRowProps {
   labelStyle?: { fontSize: number; lineHeight: number };
   isLabelOnTop?: boolean;
   valueAlign?: 'left' | 'right';
-  /** The value takes the width that the label leaves. */
+  /** The value takes the width that the label leaves, or stands at its end. */
   isGrowing?: boolean;
+  /** The value keeps its width, and a long label wraps beside it. */
+  isAmount?: boolean;
   /** The value stands below the label. */
   isStacked?: boolean;
   children?: ReactNode;
@@ -37,18 +39,27 @@ export function Row({
   isLabelOnTop = false,
   valueAlign = 'right',
   isGrowing = true,
+  isAmount = false,
   isStacked = false,
   loading = false,
   children,
 }: RowProps) {
   const { qlThemes } = useQuilletTheme();
   const { labelGeneralStyle } = useGeneralStyles(qlThemes);
+  const growing = isAmount ? styles.atEnd : styles.growing;
   return (
     <View style={[styles.row, isStacked && styles.stacked, { gap: qlThemes.sizeXS }]}>
       <View style={[styles.label, isLabelOnTop && styles.top]}>
         {renderColContent(label, { ...FontMedium, textAlign: 'left', ...labelGeneralStyle, ...labelStyle }, labelSize)}
       </View>
-      <View style={[styles.value, isGrowing && !isStacked && styles.growing, valueAlign === 'right' && styles.right]}>
+      <View
+        style={[
+          styles.value,
+          isGrowing && !isStacked && growing,
+          isAmount && styles.amount,
+          valueAlign === 'right' && styles.right,
+        ]}
+      >
         {loading ? <ActivityIndicator size={20} /> : children}
       </View>
     </View>
@@ -62,6 +73,9 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, overflow: 'hidden', justifyContent: 'center' },
   top: { justifyContent: 'flex-start' },
   value: { justifyContent: 'center', alignItems: 'flex-start' },
-  growing: { flex: 1 },
+  // However long the label is, the value can be read.
+  growing: { flex: 1, minWidth: '30%' },
+  amount: { maxWidth: '70%' },
+  atEnd: { marginLeft: 'auto' },
   right: { alignItems: 'flex-end' },
 });

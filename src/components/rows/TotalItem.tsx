@@ -1,8 +1,9 @@
 import { Divider } from '@/components/design-system-ui/divider/Divider';
-import { Number, type NumberProps } from '@/components/design-system-ui/number/Number';
+import type { NumberProps } from '@/components/design-system-ui/number/Number';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { Row, type LabelledRowProps } from './Row';
+import { WholeNumber } from './WholeNumber';
 
 export interface TotalItemProps extends LabelledRowProps, Pick<NumberProps, 'value' | 'prefix' | 'suffix'> {
   decimals?: number;
@@ -14,8 +15,8 @@ export function TotalItem({ label = i18n.common.total, decimals = 0, ...numberPr
   return (
     <>
       <Divider color={colorBgDivider} />
-      <Row label={label} labelStyle={{ fontSize: fontSizeLG, lineHeight: lineHeightLG * fontSizeLG }}>
-        <Number
+      <Row label={label} labelStyle={{ fontSize: fontSizeLG, lineHeight: lineHeightLG * fontSizeLG }} isAmount>
+        <WholeNumber
           {...numberProps}
           decimal={decimals}
           size={fontSizeLG}
