@@ -14,7 +14,16 @@ test('a phrase brings its account into the wallet, half a phrase brings nothing'
   await askEngine(page, 'pri(accounts.forget)', { address, lockAfter: false });
   await current(page).click();
   await page.getByRole('button', { name: 'Import Wallet' }).click();
-  await page.getByRole('button', { name: 'Import Evm Address' }).click();
+  const choice = page.getByRole('button', { name: 'Import Evm Address' });
+  await choice.getByRole('button').click();
+  const explanation = page.getByText('You can only import your existing EVM address');
+  await expect(explanation).toBeVisible();
+  // Neither a press nor the back button goes through to the sheet.
+  await page.mouse.click(100, 700);
+  await expect(explanation).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(explanation).toBeHidden();
+  await choice.click();
 
   const field = page.getByRole('textbox', { name: 'Seed phrase' });
   await field.fill('test test test');

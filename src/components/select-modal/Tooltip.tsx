@@ -1,9 +1,10 @@
 import { InfoIcon, XIcon } from 'phosphor-react-native';
-import { useState } from 'react';
-import { Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Modal, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Button, Icon } from '@/components/design-system-ui';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { i18n } from '@/i18n/i18n';
+import { onBackButton } from '@/platform/back-button';
 import { FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
@@ -12,13 +13,22 @@ export function Tooltip({ text }: { text: string }) {
   const { colorBgSecondary, borderRadiusLG } = useQuilletTheme().qlThemes;
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
+  // Android gives the back button to the window alone. The browser build would ask the sheet beneath.
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    return onBackButton(() => {
+      setIsOpen(false);
+      return true;
+    });
+  }, [isOpen]);
   return (
     <>
       <TouchableOpacity accessibilityRole="button" accessibilityHint={text} hitSlop={8} onPress={() => setIsOpen(true)}>
         <Icon phosphorIcon={InfoIcon} size="sm" iconColor="rgba(255, 255, 255, 0.7)" />
       </TouchableOpacity>
       <Modal transparent statusBarTranslucent animationType="fade" visible={isOpen} onRequestClose={close}>
-        <View style={styles.backdrop}>
+        {/* It takes the presses: they would go on to the row that the icon stands in. */}
+        <Pressable accessible={false} style={styles.backdrop}>
           <View style={[styles.box, { backgroundColor: colorBgSecondary, borderRadius: borderRadiusLG }]}>
             <TextComponent style={styles.text}>{text}</TextComponent>
             <Button
@@ -30,7 +40,7 @@ export function Tooltip({ text }: { text: string }) {
               style={styles.close}
             />
           </View>
-        </View>
+        </Pressable>
       </Modal>
     </>
   );
