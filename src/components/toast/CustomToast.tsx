@@ -32,7 +32,12 @@ export function CustomToast({ toast: { message, type }, direction = 'horizontal'
   const isVertical = direction === 'vertical';
 
   return (
-    <View style={[styles.box, { paddingHorizontal: qlThemes.paddingContentHorizontal }]}>
+    <View
+      style={[
+        styles.box,
+        { paddingHorizontal: qlThemes.paddingContentHorizontal, paddingVertical: qlThemes.paddingContentVerticalSM },
+      ]}
+    >
       <View
         style={[
           styles.panel,
@@ -43,7 +48,12 @@ export function CustomToast({ toast: { message, type }, direction = 'horizontal'
       >
         {typeof message === 'string' ? (
           <>
-            {look && <Icon phosphorIcon={look.icon} weight="fill" size="xl" iconColor={color} />}
+            {look && (
+              // A long message would squeeze the bare icon.
+              <View>
+                <Icon phosphorIcon={look.icon} weight="fill" size="xl" iconColor={color} />
+              </View>
+            )}
             <Typography.Text style={[styles.text, { color: qlThemes.colorTextHeading }]}>{message}</Typography.Text>
           </>
         ) : (
@@ -64,5 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
   vertical: { width: 200, alignSelf: 'center', flexDirection: 'column' },
-  text: { flexShrink: 1, paddingHorizontal: 4, paddingTop: 4 },
+  text: { flexShrink: 1, minWidth: 0, paddingHorizontal: 4, paddingTop: 4 },
 });
