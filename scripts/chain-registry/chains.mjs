@@ -30,10 +30,10 @@ export const chains = {
     existentialDeposit: '10000000000',
     providers: {
       RadiumBlock: 'wss://polkadot.public.curie.radiumblock.co/ws',
-      Stakeworld: 'wss://rpc-polkadot.stakeworld.io',
+      Stakeworld: 'wss://dot-rpc.stakeworld.io',
       'Dwellir Tunisia': 'wss://polkadot-rpc-tn.dwellir.com',
       'IBP-GeoDNS1': 'wss://rpc.ibp.network/polkadot',
-      'IBP-GeoDNS2': 'wss://rpc.dotters.network/polkadot',
+      'IBP-GeoDNS2': 'wss://polkadot.dotters.network',
       'Light Client': 'light://substrate-connect/polkadot',
       BlockOps: 'wss://polkadot-public-rpc.blockops.network/ws',
     },
@@ -46,6 +46,9 @@ export const chains = {
     existentialDeposit: '333333333',
     providers: {
       Dwellir: 'wss://kusama-rpc.dwellir.com',
+      'IBP-GeoDNS1': 'wss://rpc.ibp.network/kusama',
+      'IBP-GeoDNS2': 'wss://kusama.dotters.network',
+      RadiumBlock: 'wss://kusama.public.curie.radiumblock.co/ws',
       'Light Client': 'light://substrate-connect/kusama',
     },
     extraInfo: { subscanSlug: 'kusama', chainBalanceSlug: 'kusama' },
