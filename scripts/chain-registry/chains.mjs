@@ -84,6 +84,7 @@ export const chains = {
     addressPrefix: 42,
     symbol: 'AZERO',
     decimals: 12,
+    blockExplorer: 'https://alephzero.subscan.io',
     providers: { 'Aleph Zero Foundation': 'wss://ws.azero.dev' },
     extraInfo: { subscanSlug: 'alephzero', chainBalanceSlug: 'alephzero' },
   },
@@ -338,6 +339,7 @@ export const chains = {
   vara_network: {
     name: 'Vara Network',
     network: 'vara',
+    blockExplorer: 'https://vara.subscan.io',
     providers: { 'Gear Tech': 'wss://rpc.vara.network' },
   },
   kate: { name: 'Avail Kate Testnet', ...test, symbol: 'AVL', decimals: 18 },

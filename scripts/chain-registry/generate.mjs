@@ -1,5 +1,6 @@
 // Writes the chain and token tables from public facts:
-//   npm install --prefix scripts/chain-registry && node scripts/chain-registry/generate.mjs && oxfmt src/chain-registry
+//   npm install --legacy-peer-deps --prefix scripts/chain-registry
+//   node scripts/chain-registry/generate.mjs && oxfmt src/chain-registry
 // Rows leave out what `chainTable.ts` and `assetTable.ts` fill in.
 import { writeFileSync } from 'node:fs';
 import { getAddress } from 'viem';
@@ -31,7 +32,7 @@ function substratePart(chain, facts) {
     addressPrefix: chain.addressPrefix ?? facts.addressPrefix,
     chainType: chain.relay || chain.type ? 'PARACHAIN' : undefined,
     crowdloanUrl: chain.crowdloanUrl,
-    blockExplorer: facts.blockExplorer,
+    blockExplorer: facts.blockExplorer ?? chain.blockExplorer,
     existentialDeposit: chain.existentialDeposit ?? facts.existentialDeposit,
     symbol: chain.symbol ?? facts.symbol,
     decimals: chain.decimals ?? facts.decimals,

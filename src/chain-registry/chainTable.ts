@@ -1,3 +1,4 @@
+import { subscanByNetworkKey } from '@/base/networks/explorers';
 import { _NFT_CHAIN_GROUP, _STAKING_ERA_LENGTH_MAP } from './constants';
 import { chainPicture } from './pictures';
 import { endpointSettings } from './settings';
@@ -34,7 +35,7 @@ function makeSubstrateInfo(slug: string, row: Partial<SubstrateInfo>): Substrate
     addressPrefix: 42,
     chainType: _SubstrateChainType.RELAYCHAIN,
     crowdloanUrl: null,
-    blockExplorer: null,
+    blockExplorer: subscanByNetworkKey[slug] ?? null,
     existentialDeposit: null,
     symbol: '',
     decimals: 0,

@@ -10,7 +10,7 @@ import {
   MultiChainAssetMap,
 } from '.';
 import { _getMultiChainAsset, _isNativeToken, _isXcmPathSupported } from './assets';
-import { _getChainNativeTokenBasicInfo, _getChainNativeTokenSlug } from './chains';
+import { _getBlockExplorerFromChain, _getChainNativeTokenBasicInfo, _getChainNativeTokenSlug } from './chains';
 import { _getOriginChainOfAsset, _parseAssetRefKey } from './keys';
 import { loadLiveRegistry } from './liveRegistry';
 import type { ChainInfo } from './types';
@@ -83,6 +83,11 @@ describe('chains', () => {
     expect(ChainInfoMap.astar?.providers['Light Client']).toBe('light://substrate-connect/polkadot/astar');
     expect(ChainInfoMap.basilisk?.providers).toHaveProperty(['Basilisk ']);
     expect(Object.keys(ChainInfoMap.ethereum?.providers ?? {})).toEqual(['Infura']);
+  });
+
+  test('that people hold most lead to a block explorer', () => {
+    const slugs = [...chains.slice(0, 14).map(({ slug }) => slug), 'moonriver', 'statemine', 'bifrost', 'vara_network'];
+    expect(slugs.filter((slug) => !_getBlockExplorerFromChain(ChainInfoMap[slug]))).toEqual([]);
   });
 
   test('leave out what is known to the live registry only', () => {
