@@ -46,14 +46,15 @@ function bytesAt(fields: Field[], index: number, lengths?: number[]): Uint8Array
 
 function quantityAt(fields: Field[], index: number): bigint {
   const bytes = bytesAt(fields, index);
-  if (bytes.length > 32) throw new Error('The transaction is malformed');
+  // No transaction writes leading zeros: chains refuse them, and a zero in the signature's place would look signed.
+  if (bytes.length > 32 || bytes[0] === 0) throw new Error('The transaction is malformed');
   return bytes.length > 0 ? BigInt(`0x${bytesToHex(bytes)}`) : 0n;
 }
 
 /** A signed legacy transaction hides its chain in the signature's v; before that rule there was no chain id. */
 function legacyChainId(fields: Field[]): bigint {
   const v = quantityAt(fields, legacy.chainId);
-  const isSigned = bytesAt(fields, 7).length > 0;
+  const isSigned = quantityAt(fields, 7) > 0n;
   if (!isSigned) return v;
   return v >= 35n ? (v - 35n) / 2n : 0n;
 }

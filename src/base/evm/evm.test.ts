@@ -33,12 +33,20 @@ test.each<[TransactionSerializable, object]>([
   expect(createTransactionFromRLP(serializeTransaction(transaction, signature))).toEqual(expected);
 });
 
-test.each(['', '0x', 'nonsense', '0x02', '0xc0', '0x05c0', '0xc6808080808080ff', `0xc6${'c0'.repeat(6)}`])(
-  '"%s" is no transaction',
-  (text) => {
-    expect(createTransactionFromRLP(text)).toBeNull();
-  },
-);
+test.each([
+  '',
+  '0x',
+  'nonsense',
+  '0x02',
+  '0xc0',
+  '0x05c0',
+  '0xc6808080808080ff',
+  `0xc6${'c0'.repeat(6)}`,
+  // Chain 1284 with zero bytes in place of an empty signature: it would pass for a signed one of chain 624.
+  '0xcb8080808080808205040000',
+])('"%s" is no transaction', (text) => {
+  expect(createTransactionFromRLP(text)).toBeNull();
+});
 
 test.each([
   [{ r: '0x1', s: '0xab', v: 27 }, '01ab1b'],
