@@ -31,6 +31,8 @@ test.each<[text: string, isAddress: boolean, isSs58: boolean, isEvm: boolean]>([
   [evm, true, false, true],
   [evm.toLowerCase(), true, false, true],
   [`0x${evm.slice(2).toUpperCase()}`, true, false, true],
+  // The rest of the app and the chains know an address by its small "x".
+  [evm.toUpperCase(), false, false, false],
   [evm.replace('Fd', 'fd'), false, false, false],
   [evm.slice(0, -1), false, false, false],
   ['1A1zP1eP5QGefi2DMPTfTL5SLmv7DivfNa', false, false, false],

@@ -15,7 +15,7 @@ const KEY_LENGTH = 32;
 /** Reading base 58 takes the square of a text's length. */
 const LONGEST_SS58 = 50;
 const RESERVED_PREFIXES = [46, 47];
-const HEX = /^0x([\da-f]{2})+$/i;
+const HEX = /^0x([\da-fA-F]{2})+$/;
 
 const checksumOf = (body: Uint8Array) => blake2b(concatBytes(CHECKSUM_PREFIX, body)).subarray(0, CHECKSUM_LENGTH);
 
@@ -97,7 +97,7 @@ export function encodeEthereumAddress(bytes: Uint8Array): string {
 
 /** "0x" and 40 digits; in mixed case the checksum must hold. */
 export function isEthereumAddress(text: string | undefined | null): boolean {
-  if (!text || !/^0x[\da-f]{40}$/i.test(text)) return false;
+  if (!text || !/^0x[\da-fA-F]{40}$/.test(text)) return false;
   const digits = text.slice(2);
   return (
     digits === digits.toLowerCase() ||
