@@ -6,6 +6,17 @@ const universalLinks = new URL(process.env.EXPO_PUBLIC_UNIVERSAL_LINK_ORIGIN || 
 const updatesUrl = process.env.UPDATES_URL;
 const updatesCertificate = process.env.UPDATES_CERTIFICATE;
 
+// Left out, they are those of the local world, whose keys everybody knows: money for the bridge would be lost.
+const bridgeSettings = [
+  'EXPO_PUBLIC_BRIDGE_ADDRESS',
+  'EXPO_PUBLIC_BRAND_TOKEN_ADDRESS',
+  'EXPO_PUBLIC_BTC_RECEIVE_ADDRESS',
+];
+const missing = bridgeSettings.filter((name) => !process.env[name]);
+if (process.env.EXPO_PUBLIC_BUNDLE_ENV === 'PRODUCTION' && missing.length > 0) {
+  throw new Error(`A build for the stores needs ${missing.join(', ')}`);
+}
+
 const config: ExpoConfig = {
   name: 'Orvantic',
   slug: 'orvantic',
