@@ -8,7 +8,9 @@ import {
   hasGenericPassword,
   resetGenericPassword,
   setGenericPassword,
+  STORAGE_TYPE,
 } from 'react-native-keychain';
+import { platformName } from '@/platform/platform-name';
 import { BiometryError, type BiometryFailure } from './BiometryError';
 import type { BiometryKind, Keychain } from './types';
 
@@ -48,11 +50,17 @@ async function withTypedErrors<Result>(call: Promise<Result>): Promise<Result> {
 
 export const keychain: Keychain = {
   async write(item, secret, prompt) {
+    // Left to itself, Android would then store the secret under a key that asks for nothing.
+    if (platformName === 'android' && !(await getBiometryKind())) {
+      throw new BiometryError('unavailable', 'No finger or face is enrolled');
+    }
     await withTypedErrors(
       setGenericPassword(item, secret, {
         service: item,
-        // Void as soon as somebody enrols another finger or face.
+        // On iOS void as soon as somebody enrols another finger or face.
         accessControl: ACCESS_CONTROL.BIOMETRY_CURRENT_SET,
+        // On Android the key that has to be unlocked for writing and for reading.
+        storage: STORAGE_TYPE.AES_GCM,
         // Never on another device, by a backup or otherwise.
         accessible: ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY,
         authenticationPrompt: prompt,
