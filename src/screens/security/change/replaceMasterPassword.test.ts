@@ -1,4 +1,4 @@
-import { createKeychainPassword } from '@/core/lock/biometricKeychain';
+import { createKeychainPassword, getSupportedBiometryType, resetKeychainPassword } from '@/core/lock/biometricKeychain';
 import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import type { KeyringAnswer } from '@/core/messages/records/accounts';
 import { keyringChangeMasterPassword } from '@/core/messages/requests';
@@ -7,7 +7,11 @@ import { dispatch } from '@/core/store/store';
 import { replaceMasterPassword } from './replaceMasterPassword';
 
 const done: string[] = [];
-jest.mock('@/core/lock/biometricKeychain', () => ({ createKeychainPassword: jest.fn() }));
+jest.mock('@/core/lock/biometricKeychain', () => ({
+  createKeychainPassword: jest.fn(),
+  getSupportedBiometryType: jest.fn(async () => 'fingerprint'),
+  resetKeychainPassword: jest.fn(async () => true),
+}));
 jest.mock('@/core/lock/unlockKeyring', () => ({ unlockKeyring: jest.fn() }));
 jest.mock('@/core/messages/requests', () => ({ keyringChangeMasterPassword: jest.fn() }));
 
@@ -53,4 +57,13 @@ test.each<[string, boolean, boolean, Promise<KeyringAnswer>, string[] | null, st
   });
   expect(await replaceMasterPassword('old', 'new')).toEqual(errors);
   expect(done).toEqual(steps);
+});
+
+test('a phone without a sensor changes the password, too, and keeps no copy of the old one', async () => {
+  dispatch(updateUseBiometric(true));
+  jest.mocked(createKeychainPassword).mockResolvedValue(false);
+  jest.mocked(getSupportedBiometryType).mockResolvedValueOnce(null);
+  jest.mocked(keyringChangeMasterPassword).mockResolvedValueOnce(accepted);
+  expect(await replaceMasterPassword('old', 'new')).toEqual([]);
+  expect(resetKeychainPassword).toHaveBeenCalledTimes(1);
 });

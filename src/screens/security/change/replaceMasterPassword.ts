@@ -1,14 +1,23 @@
-import { createKeychainPassword } from '@/core/lock/biometricKeychain';
+import { createKeychainPassword, getSupportedBiometryType, resetKeychainPassword } from '@/core/lock/biometricKeychain';
 import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { keyringChangeMasterPassword } from '@/core/messages/requests';
 import { store } from '@/core/store/store';
 import { getRefusals } from '../getRefusals';
 
+/** Has a finger stand for this password from now on. False when the user or the keychain refused. */
+async function replaceCopy(password: string): Promise<boolean> {
+  if (await createKeychainPassword(password)) return true;
+  if (await getSupportedBiometryType()) return false;
+  // Biometric unlock is on from the start, also where there is no sensor. A copy from before would be out of date.
+  await resetKeychainPassword();
+  return true;
+}
+
 /** Gives the error texts; null when the keychain refused the new password, which the system has told by itself. */
 export async function replaceMasterPassword(oldPassword: string, newPassword: string): Promise<string[] | null> {
   const { isUseBiometric } = store.getState().mobileSettings;
   // The keychain first: with a password of yesterday a finger would no longer open the wallet.
-  if (isUseBiometric && !(await createKeychainPassword(newPassword))) return null;
+  if (isUseBiometric && !(await replaceCopy(newPassword))) return null;
 
   const errors = await getRefusals(keyringChangeMasterPassword({ createNew: false, newPassword, oldPassword }));
   // The engine's page may have gone after the change and before its answer: the keyring knows which password holds.
