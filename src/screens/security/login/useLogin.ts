@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFormControl } from '@/core/form/useFormControl';
 import { createKeychainPassword, getKeychainPassword, getSupportedBiometryType } from '@/core/lock/biometricKeychain';
 import { unlockKeyring } from '@/core/lock/unlockKeyring';
@@ -47,26 +47,30 @@ export function useLogin(leave: () => void) {
   const { unlockApp } = useAppLock();
   const [mode, setMode] = useState(() => (getSettings().isUseBiometric ? 'biometric' : 'master-password'));
   const [isBusy, setIsBusy] = useState(false);
+  // On a busy phone a second tap comes before the button is off.
+  const isRunning = useRef(false);
   const [hasBiometricButton, setHasBiometricButton] = useState(() => getSettings().isUseBiometric);
   const { formState, onChangeValue, onUpdateErrors } = useFormControl({
     password: { name: i18n.common.walletPassword, value: '' },
   });
 
   const unlock = async (password: string) => {
-    if (isBusy) return;
+    if (isRunning.current) return;
+    isRunning.current = true;
     setIsBusy(true);
     const error = await unlockKeyring(password);
     if (error) {
       // Also for a password of the keychain: only this mode has controls, and it shows what went wrong.
       setMode('master-password');
       onUpdateErrors('password')([error]);
+      isRunning.current = false;
       setIsBusy(false);
       return;
     }
     unlockApp();
     if (getSettings().timeAutoLock === LockTimeout.ALWAYS) keyringLock().catch(() => undefined);
     await moveOldBiometrics(password);
-    // Busy until it is gone: it must not be left twice.
+    // Busy until it is gone: left twice, it would take the screen beneath it along.
     setTimeout(leave, LEAVE_DELAY);
   };
 
