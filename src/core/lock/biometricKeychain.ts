@@ -1,7 +1,6 @@
 import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
-import { BiometryError, getBiometryKind, keychain } from '@/platform/biometrics';
-import type { BiometryKind } from '@/platform/biometrics/types';
+import { BiometryError, hasBiometry, keychain } from '@/platform/biometrics';
 
 /** The master password, which a finger or a face can stand for. */
 const ITEM = 'ql-user';
@@ -58,10 +57,10 @@ export async function resetKeychainPassword(): Promise<boolean> {
   }
 }
 
-/** Null when the device has no sensor or doesn't tell. */
-export async function getSupportedBiometryType(): Promise<BiometryKind | null> {
+/** Whether a finger or face can stand for the password; null when the device doesn't tell. */
+export async function getSupportedBiometryType(): Promise<boolean | null> {
   try {
-    return await getBiometryKind();
+    return await hasBiometry();
   } catch {
     return null;
   }

@@ -4,7 +4,7 @@ const prompt = { title: 'Unlock' };
 
 test('a secret opens only to an accepted finger', async () => {
   const { keychain, sensor } = createMemoryKeychain({ biometry: 'accepts' });
-  await keychain.write('user', 'secret');
+  await keychain.write('user', 'secret', prompt);
   expect(await keychain.read('user', prompt)).toBe('secret');
 
   for (const [mode, reason] of [
@@ -20,7 +20,7 @@ test('a secret opens only to an accepted finger', async () => {
 
 test('the items go over a reload by export and start value, and in no other way', async () => {
   const before = createMemoryKeychain({ biometry: 'accepts' });
-  await before.keychain.write('user', 'secret');
+  await before.keychain.write('user', 'secret', prompt);
 
   const after = createMemoryKeychain({ biometry: 'accepts', keychain: before.exportItems() });
   expect(await after.keychain.read('user', prompt)).toBe('secret');

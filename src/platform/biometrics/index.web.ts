@@ -1,7 +1,6 @@
 import { addLevers } from '../browserDevice';
 import { BiometryError } from './BiometryError';
 import { createMemoryKeychain } from './createMemoryKeychain';
-import type { BiometryKind } from './types';
 
 export { BiometryError };
 
@@ -16,5 +15,4 @@ addLevers({
 
 export { keychain };
 
-export const getBiometryKind = async (): Promise<BiometryKind | null> =>
-  sensor.mode === 'none' ? null : 'fingerprint';
+export const hasBiometry = async (): Promise<boolean> => sensor.mode !== 'none';

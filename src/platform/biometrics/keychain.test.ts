@@ -1,25 +1,28 @@
+import { setItemAsync } from 'expo-secure-store';
 import { keychain } from '.';
 
-const mockPhone = { sensor: null as string | null, locks: [] as string[] };
+const mockPhone = { trouble: '', hasSensor: true };
 
-// As on Android: without an enrolled finger it takes a key that anybody can use, unless it is told which one.
-jest.mock('react-native-keychain', () => ({
-  ACCESS_CONTROL: {},
-  ACCESSIBLE: {},
-  BIOMETRY_TYPE: { FINGERPRINT: 'Fingerprint' },
-  ERROR_CODE: {},
-  STORAGE_TYPE: { AES_GCM: 'asks for a finger' },
-  getSupportedBiometryType: async () => mockPhone.sensor,
-  setGenericPassword: async (_item: string, _secret: string, { storage }: { storage?: string }) => {
-    mockPhone.locks.push(storage ?? 'opens for anybody');
-  },
+jest.mock('expo-secure-store', () => ({
+  canUseBiometricAuthentication: () => mockPhone.hasSensor,
+  getItemAsync: async () => Promise.reject(new Error(mockPhone.trouble)),
+  setItemAsync: jest.fn(async () => undefined),
 }));
 
-test('nothing is stored that would open without a finger', async () => {
-  await expect(keychain.write('ql-user', 'secret1')).rejects.toMatchObject({ reason: 'unavailable' });
-  expect(mockPhone.locks).toEqual([]);
+const prompt = { title: 'Unlock' };
 
-  mockPhone.sensor = 'Fingerprint';
-  await keychain.write('ql-user', 'secret1');
-  expect(mockPhone.locks).toEqual(['asks for a finger']);
+test('nothing is stored that would open without a finger', async () => {
+  await keychain.write('user', 'secret', prompt);
+  expect(setItemAsync).toHaveBeenCalledWith('user', 'secret', expect.objectContaining({ requireAuthentication: true }));
+});
+
+test.each([
+  ['Could not authenticate the user: User canceled the authentication. Abbrechen', true, 'cancelled'],
+  ['User canceled the operation.', true, 'cancelled'],
+  ['Could not authenticate the user: Lockout permanent. Quá nhiều lần thử.', true, 'locked-out'],
+  ['Could not authenticate the user: Timeout. Zeit abgelaufen', true, 'failed'],
+  ['Could not encrypt the value', false, 'unavailable'],
+])('%s', async (message, hasSensor, reason) => {
+  Object.assign(mockPhone, { trouble: message, hasSensor });
+  await expect(keychain.read('user', prompt)).rejects.toMatchObject({ reason });
 });

@@ -1,14 +1,11 @@
-export type BiometryKind = 'fingerprint' | 'face' | 'iris';
-
 export interface BiometricPrompt {
   title: string;
-  cancel?: string;
 }
 
 /** Secrets that only the enrolled finger or face opens. */
 export interface Keychain {
-  /** Rejects with a `BiometryError`. */
-  write(item: string, secret: string, prompt?: BiometricPrompt): Promise<void>;
+  /** Asks the sensor, except on iOS. Rejects with a `BiometryError`. */
+  write(item: string, secret: string, prompt: BiometricPrompt): Promise<void>;
   /** Asks the sensor. Null when there is no such item; rejects with a `BiometryError`. */
   read(item: string, prompt: BiometricPrompt): Promise<string | null>;
   remove(item: string): Promise<void>;

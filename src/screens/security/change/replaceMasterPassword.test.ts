@@ -9,7 +9,7 @@ import { replaceMasterPassword } from './replaceMasterPassword';
 const done: string[] = [];
 jest.mock('@/core/lock/biometricKeychain', () => ({
   createKeychainPassword: jest.fn(),
-  getSupportedBiometryType: jest.fn(async () => 'fingerprint'),
+  getSupportedBiometryType: jest.fn(async () => true),
   resetKeychainPassword: jest.fn(async () => true),
 }));
 jest.mock('@/core/lock/unlockKeyring', () => ({ unlockKeyring: jest.fn() }));
@@ -62,7 +62,7 @@ test.each<[string, boolean, boolean, Promise<KeyringAnswer>, string[] | null, st
 test('a phone without a sensor changes the password, too, and keeps no copy of the old one', async () => {
   dispatch(updateUseBiometric(true));
   jest.mocked(createKeychainPassword).mockResolvedValue(false);
-  jest.mocked(getSupportedBiometryType).mockResolvedValueOnce(null);
+  jest.mocked(getSupportedBiometryType).mockResolvedValueOnce(false);
   jest.mocked(keyringChangeMasterPassword).mockResolvedValueOnce(accepted);
   expect(await replaceMasterPassword('old', 'new')).toEqual([]);
   expect(resetKeychainPassword).toHaveBeenCalledTimes(1);
