@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
-import { openHome, openLocked, unlock } from './engineFrame.ts';
+import { askEngine, openHome, openLocked, unlock } from './engineFrame.ts';
 
 const openLink = (page: Page, url: string) => page.evaluate((link) => window.device?.openLink(link), url);
 
@@ -34,6 +34,30 @@ test('a link that comes while the app is locked opens after the unlock, once', a
   await page.evaluate(() => window.device?.setAppState('active'));
   await expect(page.getByText('BrowserTabsManager')).toBeHidden();
   expect(await page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
+});
+
+test('a link to a screen beneath the lock opens after the unlock, and stays open', async ({ page }) => {
+  const token = page.getByText('Token:');
+  const preview = page.getByText('EarningPreview');
+  /** The lock screen closes itself after the unlock: it must not close the link's screen instead. */
+  const expectToStay = async (screen: Locator) => {
+    await unlock(page);
+    await page.waitForTimeout(500);
+    await expect(screen).toBeVisible();
+  };
+
+  await openLocked(page);
+  await openLink(page, 'quillet://home/main/tokens/token-groups-detail');
+  await expectToStay(token);
+
+  await openLink(page, 'quillet://earning-preview');
+  await expect(preview).toBeVisible();
+  await askEngine(page, 'pri(keyring.lock)', {});
+  for (const state of ['background', 'active'] as const)
+    await page.evaluate((next) => window.device?.setAppState(next), state);
+  await page.getByText('Unlock', { exact: true }).waitFor();
+  await openLink(page, 'quillet://earning-preview');
+  await expectToStay(preview);
 });
 
 test('the link that launched the app leads to its screen, with the lock before it', async ({ page }) => {

@@ -12,10 +12,11 @@ import { resolveRoute } from './resolveRoute';
 /** `CreateAccount` opens the link that is kept here once the account exists. */
 export const STORED_LINK_KEY = 'storedDeeplink';
 
+const readWallet = () => readLinkWallet(store.getState());
+
 /** Shows the screen that the link names, after the wallet is ready for it. Nothing happens when that fails. */
 export async function followLink(url: string): Promise<void> {
   const link = readLink(url);
-  const readWallet = () => readLinkWallet(store.getState());
   const plan = planLink(link, readWallet());
   if (plan.type === 'drop') return;
   if (plan.type === 'goHome') {
@@ -46,7 +47,7 @@ function openRoute(url: string): void {
   const target = resolveRoute(url);
   if (!target || !navigationRef.isReady()) return;
   const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
-  // The way back to a screen beneath the lock would take the lock away.
-  if (open.includes('Login') && open.includes(target.name)) return;
+  // The way back to a screen beneath the lock would take the lock away. After the unlock it may: its screen is leaving.
+  if (readWallet().isAppLocked && open.includes('Login') && open.includes(target.name)) return;
   navigationRef.dispatch(CommonActions.navigate(target.name, target.params));
 }

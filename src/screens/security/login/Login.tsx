@@ -20,9 +20,12 @@ import { useLogin } from './useLogin';
 import { useSheetsHidden } from './useSheetsHidden';
 
 /** Covers the app while it is locked. */
-export function Login({ navigation }: ScreenProps<'Login'>) {
+export function Login({ navigation, route }: ScreenProps<'Login'>) {
   const { isKeyboardVisible } = useKeyboardVisible();
-  const login = useLogin(() => navigation.goBack());
+  const login = useLogin(() => {
+    // A link that waited for the unlock may have closed this screen already: "back" would then close the link's own.
+    if (navigation.getState().routes.some(({ key }) => key === route.key)) navigation.goBack();
+  });
   useSheetsHidden();
   useHandlerHardwareBackPress(true);
 
