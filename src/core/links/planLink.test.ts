@@ -31,6 +31,12 @@ it.each<[string, string, LinkWallet, object]>([
   ['a position of the account', `${position}DOT___native_staking___polkadot`, open, { type: 'open' }],
   ['a position of another account', `${position}KSM`, open, opens(earningList, { needsAllAccounts: true })],
   [
+    'the same while locked: the account stays',
+    `${position}KSM`,
+    locked,
+    opens(earningList, { needsAllAccounts: false }),
+  ],
+  [
     'an unknown position in the view of all accounts',
     `${position}KSM`,
     { ...open, isAllAccount: true },
@@ -51,4 +57,9 @@ it.each<[string, string, LinkWallet, object]>([
   ['a link for an account while locked', 'quillet://home?wc=1&address=5Alice', locked, drop],
 ])('%s', (_, url, wallet, expected) => {
   expect(planLink(readLink(url), wallet)).toMatchObject<Partial<LinkPlan>>(expected);
+});
+
+it('shows public offers while locked, but not for the account that the link names', () => {
+  const url = 'quillet://earning-preview-pools?wc=1&address=5Alice';
+  expect(planLink(readLink(url), locked)).toEqual(opens(url));
 });

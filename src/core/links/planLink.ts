@@ -37,10 +37,10 @@ export type LinkPlan =
 
 export const isHeld = ({ isAppLocked, isGateOpen }: LinkWallet): boolean => isAppLocked || !isGateOpen;
 
-/** What follows from an incoming link. One that is dropped changes nothing in the wallet. */
+/** What follows from an incoming link. While links are held, even one that opens changes nothing else. */
 export function planLink(link: Link, wallet: LinkWallet): LinkPlan {
   const plan = planTarget(link, wallet);
-  if (plan.type !== 'open' || !link.query.startsWith('?wc')) return plan;
+  if (plan.type !== 'open' || isHeld(wallet) || !link.query.startsWith('?wc')) return plan;
   const address = readParameters(link).get('address') ?? '';
   return { ...plan, address: wallet.addresses.includes(address) ? address : ALL_ACCOUNT_KEY };
 }
@@ -52,7 +52,8 @@ function planTarget(link: Link, wallet: LinkWallet): LinkPlan {
   if (path.startsWith('/main/staking/staking-balances')) return { type: 'open', url: EARNING_LIST };
   if (path.startsWith('/main/earning/earning-position-detail')) {
     const hasPosition = wallet.positionSlugs.some((slug) => query.includes(slug));
-    if (!hasPosition) return { type: 'open', url: EARNING_LIST, needsAllAccounts: !wallet.isAllAccount };
+    if (!hasPosition)
+      return { type: 'open', url: EARNING_LIST, needsAllAccounts: !wallet.isAllAccount && !isHeld(wallet) };
   }
   if (host === 'earning-preview-pools') return { type: 'open', url };
   if (path.startsWith('/transaction-action/earning')) {
