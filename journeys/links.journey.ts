@@ -68,4 +68,9 @@ test('the link that launched the app leads to its screen, with the lock before i
   await page.waitForTimeout(1000);
   await unlock(page);
   await expect(page.getByText('EarningPreviewPools')).toBeVisible();
+
+  await page.goto(`/?link=${encodeURIComponent('https://orvantic.example/browser?url=dapp.example')}`);
+  await expect.poll(() => page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
+  await unlock(page);
+  await expect(page.getByText('BrowserTabsManager')).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { store } from '@/core/store/store';
 import { getInitialLink, openLink } from '@/platform/links';
 import { connectWalletConnect } from './connectWalletConnect';
 import { getValidURL } from './getValidURL';
@@ -23,6 +24,11 @@ export async function handleDeeplinkOnFirstOpen(): Promise<void> {
     // It comes back as an incoming link, and goes the way of all of them.
     await openLink(url);
   } else if (link.scheme === 'https' && link.path.split('/')[1] === 'browser' && navigationRef.isReady()) {
+    if (store.getState().appState.isLocked) {
+      // The lock screen would close the page at once. As a link of the app it comes back after the unlock.
+      await openLink(`quillet://browser${link.query}`);
+      return;
+    }
     const address = new URLSearchParams(link.query).get('url');
     navigationRef.navigate('BrowserTabsManager', {
       url: address ? getValidURL(address) : '',
