@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
-import { openLocked, password, unlock } from './engineFrame.ts';
+import { engineFrame, openLocked, password, unlock } from './engineFrame.ts';
 
 const passwordField = (page: Page) => page.locator('input[type=password]');
 const biometricButton = (page: Page) => page.getByText('Unlock with your biometric');
@@ -69,4 +69,32 @@ test('with auto-lock "always" an import asks for the password and then goes on b
       await page.evaluate((next) => window.device?.setAppState(next), state);
     await expect(unlockButton(page)).toBeVisible({ timeout: 1000 });
   }).toPass();
+});
+
+test('screens that an outdated web view took away come back behind the lock', async ({ page }) => {
+  await openLocked(page);
+  const reportWebView = (version: number) =>
+    engineFrame(page).evaluate(
+      (report) =>
+        (window as unknown as { ReactNativeWebView: Window }).ReactNativeWebView.postMessage(JSON.stringify(report)),
+      { id: '-1', response: { userAgent: `Chrome/${version}.0` } },
+    );
+  await reportWebView(73);
+  await expect(page.getByText('Outdated Webview')).toBeVisible();
+
+  const isLockFirst = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        new MutationObserver((_, observer) => {
+          const first = document.querySelector('input[type=password], [role=tablist]');
+          if (!first) return;
+          observer.disconnect();
+          resolve(first.matches('input'));
+        }).observe(document, { childList: true, subtree: true });
+      }),
+  );
+  await reportWebView(74);
+  expect(await isLockFirst).toBe(true);
+  await unlock(page);
+  await page.getByText('Invite').click({ trial: true });
 });

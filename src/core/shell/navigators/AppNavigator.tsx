@@ -24,9 +24,10 @@ function goBack(): boolean {
 export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([]);
 
+  const readRoutes = (state: NavigationState | undefined) => setRouteNames(state?.routes.map(({ name }) => name) ?? []);
   const onStateChange = (state: NavigationState | undefined) => {
     if (!state) return;
-    setRouteNames(state.routes.map(({ name }) => name));
+    readRoutes(state);
     updateCurrentRoute(state.routes[state.index]);
   };
 
@@ -39,6 +40,8 @@ export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
       ref={navigationRef}
       theme={theme}
       documentTitle={{ enabled: false }}
+      // Drawn anew while the app is locked, the first routes are no change, and yet the lock must cover them.
+      onReady={() => readRoutes(navigationRef.getRootState())}
       onStateChange={onStateChange}
     >
       <ErrorBoundary>
