@@ -4,7 +4,7 @@ import { createCrashReport } from './crashReport';
 it('holds what an error says of itself, and nothing of a request', () => {
   const request = { headers: { 'client-secret': 's3cret' }, body: '{"password":"s3cret"}' };
   const error = Object.assign(new Error('Request failed'), { status: 500, code: 'E_HTTP', request, config: request });
-  Object.assign(error, { cause: error });
+  Object.assign(error, { cause: error, requestBody: request.body, headers: 'client-secret: s3cret' });
 
   const report = createCrashReport(error, ['Home', 'History']);
   expect(report).toMatchObject({ short_message: 'Request failed', current_routes: '["Home","History"]' });

@@ -14,13 +14,18 @@ export interface CrashReport {
   current_routes?: string;
 }
 
+/** Some errors carry these as texts. */
+const PRIVATE_FIELD = /request|response|config|header|body|password|secret/i;
+
 /**
- * The error's own plain values. Errors of HTTP clients also hold objects: requests with headers, passwords and
- * credentials, which must not leave the device.
+ * The error's own plain values. Errors of HTTP clients also hold requests with headers, passwords and credentials,
+ * mostly as objects, which must not leave the device.
  */
 const getPlainFields = (error: unknown) =>
   Object.fromEntries(
-    Object.entries(error ?? {}).filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value)),
+    Object.entries(error ?? {}).filter(
+      ([name, value]) => ['string', 'number', 'boolean'].includes(typeof value) && !PRIVATE_FIELD.test(name),
+    ),
   );
 
 export function createCrashReport(error: unknown, routeNames: string[] | undefined): CrashReport {
