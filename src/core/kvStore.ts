@@ -5,13 +5,8 @@ export const kvStore = fastStore;
 
 /** Through this the store's slices that are persisted on their own lie in `kvStore`. */
 export const kvPersistAdapter = {
-  setItem: (key: string, text: string): Promise<void> => {
-    kvStore.set(key, text);
-    return Promise.resolve();
-  },
-  getItem: (key: string): Promise<string | null> => Promise.resolve(kvStore.getString(key) || null),
-  removeItem: (key: string): Promise<void> => {
-    kvStore.delete(key);
-    return Promise.resolve();
-  },
+  // Async, so that a full device rejects the promise: `kvStore` throws.
+  setItem: async (key: string, text: string): Promise<void> => kvStore.set(key, text),
+  getItem: async (key: string): Promise<string | null> => kvStore.getString(key) || null,
+  removeItem: async (key: string): Promise<void> => kvStore.delete(key),
 };

@@ -56,7 +56,8 @@ const keepUserFields = createTransform(
 /** Before version 3 the browser was part of the root record. Its slice takes the old data over when that is restored. */
 async function migrateRoot(stored: StoredRecord | undefined): Promise<PersistedState> {
   if (stored?.browser && stored._persist.version < ROOT_VERSION) {
-    void kvPersistAdapter.setItem('persist:browser', JSON.stringify(stored.browser));
+    // A failure is made good by the slice, which writes itself at each of its changes.
+    kvPersistAdapter.setItem('persist:browser', JSON.stringify(stored.browser)).catch(() => undefined);
   }
   return stored;
 }

@@ -49,6 +49,15 @@ test('the browser of an older root record is still there at the second start', a
   expect((await startApp()).getState().browser).toMatchObject({ ...old, activeTab: null, tabs: [] });
 });
 
+test('a full device does not cost the older root record', async () => {
+  storeRoot(2, { browser: { tabs: [] }, accountState: { userEmail: 'ann@mail.example' } });
+  const write = jest.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    throw new Error('The device is full');
+  });
+  expect((await startApp()).getState().accountState.userEmail).toBe('ann@mail.example');
+  write.mockRestore();
+});
+
 test('a browser record that was just cut out of the root record is read', async () => {
   const tabs = [{ id: 'tab-1', url: 'https://one.example' }];
   localStorage.setItem(DEVICE.browser, JSON.stringify(JSON.stringify({ activeTab: 'tab-1', tabs })));
