@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
-import { engineFrame, openLocked, password, unlock } from './engineFrame.ts';
+import { askEngine, engineFrame, openHome, openLocked, password, unlock } from './engineFrame.ts';
 
 const passwordField = (page: Page) => page.locator('input[type=password]');
 const biometricButton = (page: Page) => page.getByText('Unlock with your biometric');
@@ -97,4 +97,19 @@ test('screens that an outdated web view took away come back behind the lock', as
   expect(await isLockFirst).toBe(true);
   await unlock(page);
   await page.getByText('Invite').click({ trial: true });
+});
+
+test('moving about quickly does not keep the lock away', async ({ page }) => {
+  await openHome(page);
+  await askEngine(page, 'pri(keyring.lock)', {});
+  const isLocked = await page.evaluate(async () => {
+    for (const state of ['background', 'active'] as const) window.device?.setAppState(state);
+    for (let visit = 0; visit < 10 && !document.querySelector('input[type=password]'); visit += 1) {
+      const params = { screen: 'Tokens', params: { screen: 'TokenGroupsDetail', params: { slug: String(visit) } } };
+      window.device?.openRoute('Home', { screen: 'Main', params });
+      await new Promise((resolve) => setTimeout(resolve, 200));
+    }
+    return document.querySelector('input[type=password]') !== null;
+  });
+  expect(isLocked).toBe(true);
 });

@@ -17,6 +17,8 @@ function resetTo(...names: ('Home' | 'MigratePassword' | 'UserLogin')[]): void {
 }
 
 function openLogin(): void {
+  // The crash screen has taken the place of the routes.
+  if (!navigationRef.isReady()) return;
   const front = navigationRef.getRootState()?.routes.at(-1)?.name;
   // The requests come back after the unlock, and nothing of them shows through the lock screen.
   navigationRef.dispatch(front === 'Confirmations' ? StackActions.replace('Login') : CommonActions.navigate('Login'));
@@ -66,12 +68,14 @@ export function useRedirects(routeNames: readonly string[]): void {
 
   useEffect(() => {
     // Asked anew at every change of the routes: the user may have gone elsewhere meanwhile.
-    if (!redirect || !hasScreens(routeNames)) return undefined;
-    if (redirect !== 'Login') {
-      go[redirect]();
-      return undefined;
-    }
-    const timer = setTimeout(openLogin, LOGIN_DELAY);
-    return () => clearTimeout(timer);
+    if (redirect && redirect !== 'Login' && hasScreens(routeNames)) go[redirect]();
   }, [redirect, routeNames]);
+
+  const isLoginDue = isStackReady && redirect === 'Login';
+  useEffect(() => {
+    if (!isLoginDue) return undefined;
+    // Until it is in front. Changes of the routes don't put it off: somebody who moves about quickly could keep it away.
+    const timer = setInterval(openLogin, LOGIN_DELAY);
+    return () => clearInterval(timer);
+  }, [isLoginDue]);
 }
