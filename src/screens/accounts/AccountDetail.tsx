@@ -49,7 +49,8 @@ export function AccountDetail({ navigation, route }: ScreenProps<'EditAccount'>)
           pieceBorderRadius={2.3}
         />
         <View style={{ paddingTop: theme.sizeSM }}>
-          <AccountNameField address={address} firstName={name} />
+          {/* The route may come to show another account: what is typed belongs to one. */}
+          <AccountNameField key={address} address={address} firstName={name} />
           <EditAccountInputText
             label={i18n.common.accountAddress}
             value={toShort(address)}
