@@ -2,10 +2,18 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
 import type { HomeDrawerParamList } from './routes';
 
-/** Closes whatever is open. An open Home is kept, on its first screen: a new one would begin with its spinner. */
+/**
+ * Closes whatever is open, except for the lock screen: an answer that comes late must not lift the lock. An open Home is
+ * kept, on its first screen: a new one would begin with its spinner.
+ */
 export function resetToHome(target?: NavigatorScreenParams<HomeDrawerParamList>): void {
-  const home = navigationRef.getRootState()?.routes.find(({ name }) => name === 'Home');
-  navigationRef.resetRoot({ index: 0, routes: [{ key: home?.key, name: 'Home', params: target }] });
+  const open = navigationRef.getRootState()?.routes ?? [];
+  const home = open.find(({ name }) => name === 'Home');
+  const lock = open.filter(({ name }) => name === 'Login').map(({ key, name }) => ({ key, name }));
+  navigationRef.resetRoot({
+    index: lock.length,
+    routes: [{ key: home?.key, name: 'Home', params: target }, ...lock],
+  });
 }
 
 /** Gives the way out of whatever is open: Home alone, on its first screen or on the one that is named. */
