@@ -4,13 +4,13 @@ import type { KeyType } from '@/base/records/accounts';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { kvStore } from '@/core/kvStore';
 import { createSeedV2, generateBTCSeed } from '@/core/messages/requests';
-import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 import { createAccounts, createBitcoinAccount } from '@/services/user/createAccounts';
 import { InitSecretPhrase } from './InitSecretPhrase';
 import { leaveCreation } from './leaveCreation';
 import { TnCSeedPhraseModal } from './TnCSeedPhraseModal';
+import { useNoWayBack } from './useNoWayBack';
 import { VerifySecretPhrase } from './VerifySecretPhrase';
 
 export interface PhraseCreationProps {
@@ -30,7 +30,7 @@ export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCrea
   const [isBusy, setIsBusy] = useState(false);
   // No control of this build opens the sheet.
   const [isSafetyShown, setIsSafetyShown] = useState(false);
-  useHandlerHardwareBackPress(isBusy);
+  useNoWayBack(isBusy);
 
   const askForSeed = useEffectEvent(() =>
     isBitcoin ? generateBTCSeed() : createSeedV2(undefined, undefined, keyTypes),
@@ -44,7 +44,7 @@ export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCrea
     setIsBusy(true);
     try {
       await (isBitcoin ? createBitcoinAccount(name, seed) : createAccounts(name, seed, keyTypes));
-      await leaveCreation(isBack);
+      await leaveCreation(isBack, navigation.goBack);
     } catch (error) {
       showTrouble(error as Error);
       setIsBusy(false);

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Typography } from '@/components/design-system-ui';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
-import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import { store } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { createSilentCreation } from './createSilently';
 import { leaveCreation } from './leaveCreation';
 import { PulsingLogo } from './PulsingLogo';
+import { useNoWayBack } from './useNoWayBack';
 
 export interface SilentCreationProps {
   name: string;
@@ -25,11 +25,11 @@ export function SilentCreation({ name, isBack }: SilentCreationProps) {
   const [trouble, setTrouble] = useState<string>();
   const isBusy = trouble === undefined;
   const { onPress: afterUnlock } = useUnlockModal(navigation, () => setTrouble(i18n.welcomeScreen.welcomeBackMessage));
-  useHandlerHardwareBackPress(isBusy);
+  useNoWayBack(isBusy);
 
   const run = () =>
     create()
-      .then(() => leaveCreation(isBack))
+      .then(() => leaveCreation(isBack, navigation.goBack))
       .catch((error: Error) => setTrouble(error.message));
   const runAfterUnlock = () => afterUnlock(run)()?.catch(() => undefined);
   const start = useEffectEvent(() => {
