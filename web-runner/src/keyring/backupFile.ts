@@ -6,11 +6,12 @@ import {
   randomAsU8a,
   scryptEncode,
   scryptToU8a,
+  sr25519PairFromSeed,
 } from '@polkadot/util-crypto';
 import { isRecord } from '@/base/isRecord';
 import type { KeyType } from '@/base/records/accounts';
 import { readAddress } from './addresses';
-import { addressFromPublicKey, type KeyPair, keyPairFromSecret } from './keyPairs';
+import { addressFromPublicKey, type KeyPair, keyPairFromSecret, signsFor } from './keyPairs';
 
 /** The backup file that Substrate wallets share, version 3. */
 export interface BackupFile {
@@ -47,8 +48,13 @@ function unpackKeyPair(type: KeyType, bytes: Uint8Array): KeyPair {
   const length = [64, 32].find((size) => u8aEq(body.subarray(size, size + DIVIDER.length), DIVIDER));
   if (!length || !u8aEq(bytes.subarray(0, HEADER.length), HEADER)) throw new Error('The backup file is damaged');
   const secretKey = body.slice(0, length);
-  const publicKey = body.slice(length + DIVIDER.length);
-  return type === 'sr25519' ? { secretKey, publicKey } : keyPairFromSecret(type, secretKey);
+  if (type !== 'sr25519') return keyPairFromSecret(type, secretKey);
+  // Old files hold the seed of the key.
+  if (length === 32) return sr25519PairFromSeed(secretKey);
+  const pair = { secretKey, publicKey: body.slice(length + DIVIDER.length) };
+  // Whoever made the file may have put any public key beside the secret one: the account's true key could be replaced.
+  if (!signsFor(pair)) throw new Error('The backup file is damaged');
+  return pair;
 }
 
 /** Enciphers a file's content as the format demands. */

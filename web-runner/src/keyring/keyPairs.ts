@@ -94,7 +94,8 @@ export function sharedPublicKey(type: KeyType, publicKey: Uint8Array): Uint8Arra
   return type === 'ecdsa' ? blake2AsU8a(publicKey) : publicKey;
 }
 
-function signsFor({ publicKey, secretKey }: KeyPair): boolean {
+/** Whether an sr25519 secret belongs to the public key beside it. */
+export function signsFor({ publicKey, secretKey }: KeyPair): boolean {
   const message = new Uint8Array([1]);
   return sr25519Verify(message, sr25519Sign(message, { publicKey, secretKey }), publicKey);
 }

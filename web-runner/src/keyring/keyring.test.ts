@@ -1,6 +1,6 @@
 import { Keyring as OtherWallet } from '@polkadot/keyring';
-import { stringToU8a } from '@polkadot/util';
-import { cryptoWaitReady } from '@polkadot/util-crypto';
+import { stringToU8a, u8aToHex } from '@polkadot/util';
+import { cryptoWaitReady, encodeAddress, sr25519PairFromSeed } from '@polkadot/util-crypto';
 import type { KeyType, WalletAccount } from '@/base/records/accounts';
 import { openWallet, PASSWORD } from '../testing/openWallet';
 import { createDevice, openPage, type TestPage } from '../testing/testPage';
@@ -161,6 +161,39 @@ describe('backups of accounts', () => {
     const page = await openWallet();
     await expect(page.ask('pri(json.restoreV2)', { ...request, file: changed })).rejects.toThrow('damaged');
     expect((await list(page)).accounts).toEqual([]);
+  });
+
+  test('a file with a foreign key never takes the place of an account that has the true one', async () => {
+    const old = await exportAccount(`${DEV_PHRASE}//Alice`, 'old password');
+    const page = openPage(createDevice({ 'keyring:quillet': '{}', 'account:0x01': JSON.stringify(old) }));
+    await page.status('crypto_ready');
+    await page.ask('pri(keyring.change)', { createNew: true, newPassword: 'new' });
+
+    const alice = (await accountFromPhrase('', 'sr25519', splitSeedPhrase(`${DEV_PHRASE}//Alice`))).secret;
+    const bob = (await accountFromPhrase('', 'sr25519', splitSeedPhrase(`${DEV_PHRASE}//Bob`))).secret;
+    const mixed = { publicKey: alice.publicKey, secretKey: bob.secretKey };
+    const file = writeBackupFile('sr25519', mixed, 'known', { address: ALICE, meta: {} });
+    const request = { file, address: ALICE, password: 'known', isAllowed: true, withMasterPassword: true };
+    await expect(page.ask('pri(json.restoreV2)', request)).rejects.toThrow('damaged');
+    expect(await find(page, ALICE)).toMatchObject({ isMasterPassword: false });
+  });
+
+  test('an old file that holds the seed in place of the key brings the key', async () => {
+    await cryptoWaitReady();
+    const seed = new Uint8Array(32).fill(1);
+    const pair = sr25519PairFromSeed(seed);
+    const address = encodeAddress(pair.publicKey);
+    const file = writeBackupFile('sr25519', { ...pair, secretKey: seed }, 'old', { address, meta: {} });
+    const page = await openWallet();
+    await page.ask('pri(json.restoreV2)', {
+      file,
+      address,
+      password: 'old',
+      isAllowed: true,
+      withMasterPassword: true,
+    });
+    const { privateKey } = await page.ask('pri(accounts.exportPrivateKey)', { address, password: PASSWORD });
+    expect(privateKey).toBe(u8aToHex(pair.secretKey));
   });
 
   test('a file of several accounts brings all of them or none', async () => {
