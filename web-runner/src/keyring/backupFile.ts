@@ -96,6 +96,16 @@ function isEnciphered(value: unknown): value is Record<string, unknown> & Pick<B
   );
 }
 
+/** Only what has the right form: a name that is no text would keep the app from drawing its list of accounts. */
+function readMeta(value: unknown): BackupFile['meta'] {
+  const { name, genesisHash, whenCreated } = isRecord(value) ? value : {};
+  return {
+    ...(typeof name === 'string' && { name }),
+    ...(typeof genesisHash === 'string' && { genesisHash }),
+    ...(typeof whenCreated === 'number' && { whenCreated }),
+  };
+}
+
 const isKeyType = (text: unknown): text is KeyType => FILE_KEY_TYPES.includes(text as KeyType);
 
 /** The type of the account in a file. */
@@ -117,7 +127,7 @@ export function readBackupFile(value: unknown): CheckedBackupFile {
         ? address
         : readAddress(address);
   if (!stored) throw new Error(NO_BACKUP);
-  return { type, address: stored, encoded, encoding, meta: isRecord(value.meta) ? value.meta : {} };
+  return { type, address: stored, encoded, encoding, meta: readMeta(value.meta) };
 }
 
 export function openBackupFile(

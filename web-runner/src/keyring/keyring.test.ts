@@ -196,6 +196,15 @@ describe('backups of accounts', () => {
     expect(privateKey).toBe(u8aToHex(pair.secretKey));
   });
 
+  test('a name that is no text does not get into the list of accounts', async () => {
+    const meta = { name: { toString: 'x' } as unknown as string };
+    const file = { ...(await exportAccount(`${DEV_PHRASE}//Alice`, 'x')), meta };
+    const page = await openWallet();
+    const request = { file, address: ALICE, password: 'x', isAllowed: true, withMasterPassword: true };
+    await page.ask('pri(json.restoreV2)', request);
+    expect(await find(page, ALICE)).toMatchObject({ name: '' });
+  });
+
   test('a file of several accounts brings all of them or none', async () => {
     const one = await exportAccount(`${DEV_PHRASE}//Alice`, 'batch');
     const two = await exportAccount(`${DEV_PHRASE}//Bob`, 'batch');

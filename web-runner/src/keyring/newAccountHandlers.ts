@@ -112,7 +112,9 @@ export function createNewAccountHandlers(keyring: Keyring) {
 
     'pri(json.batchRestoreV2)': async ({ file, password, accountsInfo }) => {
       keyring.mustBeOpen();
-      const names = new Map(accountsInfo.map(({ address, name }) => [readAddress(address) ?? address, name]));
+      // The app takes the names from the file, where they can be anything.
+      const named = accountsInfo.filter(({ name }) => typeof name === 'string');
+      const names = new Map(named.map(({ address, name }) => [readAddress(address) ?? address, name]));
       const accounts: OwnAccount[] = [];
       for (const single of openBatchBackupFile(file, password)) {
         await pause();
