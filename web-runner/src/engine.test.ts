@@ -1,6 +1,6 @@
 import { NOT_SUPPORTED } from '@/core/messages/contract';
-import { createWalletDevice, openWallet } from './testing/openWallet';
-import { createDevice, openPage } from './testing/testPage';
+import { createWalletDevice, openWallet, PASSWORD } from './testing/openWallet';
+import { createDevice, openPage, type TestPage } from './testing/testPage';
 
 const SETTINGS = { language: 'en', isShowBalance: false, accountAllLogo: '', browserConfirmationType: 'extension' };
 const NOT_ALLOWED = 'This request is not allowed';
@@ -95,6 +95,47 @@ describe('start', () => {
     expect(await read(restored)).toEqual(await read(page));
     expect(await restored.ask('pri(keyring.unlock)', { password: 'Correct horse' })).toMatchObject({ status: false });
     expect(await restored.ask('pri(keyring.unlock)', { password: ' Correct horse ' })).toMatchObject({ status: true });
+  });
+
+  describe('a damaged keyring record does not pass for an empty one', () => {
+    async function openDamaged(copy: 'with its copy on disk' | 'without') {
+      const device = createWalletDevice();
+      const page = await openWallet(device);
+      await page.ask('pri(accounts.create.substrate.silent)', { name: 'One', isAllowed: true, types: ['sr25519'] });
+      const { storage } = await page.ask('mobile(storage.backup)', {});
+      device.local.set('keyring:quillet', device.local.get('keyring:quillet')!.slice(0, 40));
+      if (copy === 'without') device.copy.latest = null;
+      return { storage, next: openPage(device) };
+    }
+    const readPhrase = async (page: TestPage) => {
+      const { accounts } = await page.ask('pri(accounts.subscribeWithCurrentAddress)', {});
+      const { result } = await page.ask('pri(keyring.export.mnemonic)', {
+        address: accounts[1]!.address,
+        password: PASSWORD,
+      });
+      return result.split(' ');
+    };
+
+    test('the copy on disk takes its place', async () => {
+      const { next } = await openDamaged('with its copy on disk');
+      await next.status('crypto_ready');
+      expect(await readPhrase(next)).toHaveLength(12);
+    });
+
+    test('else the backup of the app', async () => {
+      const { next, storage } = await openDamaged('without');
+      await next.status('require_restore');
+      await next.ask('mobile(storage.restore)', { storage });
+      await next.status('crypto_ready');
+      expect(await readPhrase(next)).toHaveLength(12);
+    });
+
+    test('without any of them the accounts stay, since some have a password of their own', async () => {
+      const { next } = await openDamaged('without');
+      await next.status('require_restore');
+      await next.ask('mobile(storage.restore)', {});
+      expect((await next.ask('pri(accounts.subscribeWithCurrentAddress)', {})).accounts).toHaveLength(2);
+    });
   });
 
   test('an unreadable backup makes an empty wallet', async () => {

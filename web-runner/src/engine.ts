@@ -1,4 +1,5 @@
 import { cryptoWaitReady } from '@polkadot/util-crypto';
+import { isJson } from '@/base/isJson';
 import type { WebRunnerReply, WebRunnerRequest, WebRunnerStatus } from '@/core/messages/records/transport';
 import { ReservedId } from '@/core/messages/records/transport';
 import { type Areas, createAreas } from './areas';
@@ -54,7 +55,9 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
 
   async function start(): Promise<Areas['handlers']> {
     const opened = await records;
-    if (opened.get(KEYRING) === null) {
+    // A damaged record must not pass for an empty one: the user would make a new password, and the keys under the old one
+    // would be lost.
+    if (!isJson(opened.get(KEYRING))) {
       const isRestored = new Promise<void>((resolve) => (endWait = resolve));
       report('require_restore');
       await isRestored;

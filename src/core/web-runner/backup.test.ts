@@ -54,6 +54,12 @@ test.each([
   ['the last account forgotten', backupAfterRemoval, erased, erased],
   ['an account forgotten, then the storage lost', backupAfterRemoval, lost, { ...wallet, old: '1' }],
   ['a page load', () => keepCapturedStorage(wallet), {}, wallet],
+  [
+    'a page load with a damaged keyring',
+    () => keepCapturedStorage({ ...wallet, 'keyring:quillet': '{"vau' }),
+    {},
+    { ...wallet, old: '1' },
+  ],
   ['a page load without keys', () => keepCapturedStorage(erased), {}, { ...wallet, old: '1' }],
   [
     'a page load with an older storage than the one that was backed up',

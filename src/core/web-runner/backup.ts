@@ -1,4 +1,5 @@
 import { addLazy } from '@/base/addLazy';
+import { isJson } from '@/base/isJson';
 import { kvStore } from '@/core/kvStore';
 import type { MessageType } from '@/core/messages/contract';
 import { mobileBackup, mobileRestore } from '@/core/messages/requests';
@@ -104,7 +105,8 @@ interface Content {
 
 function contentOf(storage: Record<string, unknown>): Content {
   return {
-    hasKeyring: Boolean(storage['keyring:quillet']),
+    // A damaged one opens no account: the last backup is then the only way to the keys.
+    hasKeyring: isJson(storage['keyring:quillet']),
     hasAccounts: Object.keys(storage).some((key) => key.startsWith('account:')),
   };
 }

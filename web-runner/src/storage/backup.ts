@@ -13,12 +13,14 @@ export async function createBackup(records: Records, database: Database): Promis
 
 /**
  * Takes a backup over: the records are there when this returns, all is on disk when the promise settles. Throws when they
- * don't fit into the storage. What cannot be read of the backup counts as empty: the wallet then starts anew.
+ * don't fit into the storage. What cannot be read of the backup counts as empty: the wallet then starts anew, with the
+ * accounts that are still there.
  */
 export function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<unknown> {
   const texts = Object.entries(parseObject(backup.storage)).filter(
     (entry): entry is [string, string] => typeof entry[1] === 'string',
   );
-  const isSaved = records.replaceAll({ [KEYRING]: EMPTY_KEYRING, ...Object.fromEntries(texts) });
+  const content = { [KEYRING]: EMPTY_KEYRING, ...Object.fromEntries(texts) };
+  const isSaved = texts.length > 0 ? records.replaceAll(content) : records.commit(content);
   return Promise.all([isSaved, database.replaceAll({ ...parseObject(backup.indexedDB) }).catch(() => undefined)]);
 }

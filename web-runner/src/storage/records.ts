@@ -1,3 +1,4 @@
+import { isJson } from '@/base/isJson';
 import type { DurableCopy, Snapshot } from './durableCopy';
 
 /** What the engine needs of the page's local storage. */
@@ -44,8 +45,9 @@ function completed(content: Readonly<Record<string, string>>): Record<string, st
 }
 
 /**
- * Opens the records and brings them in order: a commit that was cut off is completed, and the copy on disk takes the
- * place of a local storage that is older than it or gone. A browser writes local storage to disk some seconds late.
+ * Opens the records and brings them in order: a commit that was cut off is completed, the copy on disk takes the place
+ * of a local storage that is older than it or gone, and of texts that were damaged. A browser writes local storage to
+ * disk some seconds late.
  */
 export async function openRecords(storage: PageStorage, copy: DurableCopy): Promise<Records> {
   const keys = () => Array.from({ length: storage.length }, (_, index) => storage.key(index)!);
@@ -93,9 +95,19 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
     return commit({ ...Object.fromEntries(removed.map((key) => [key, null])), ...kept });
   }
 
+  /** Takes the same content of the copy: what can no longer be read here is whole there. */
+  async function mend(whole: Readonly<Record<string, string>>): Promise<void> {
+    const damaged = Object.entries(whole).filter(([key, text]) => {
+      const stored = storage.getItem(key);
+      return stored !== text && !isJson(stored);
+    });
+    if (damaged.length > 0) await commit(Object.fromEntries(damaged));
+  }
+
   write(readChanges(storage.getItem(JOURNAL)));
   const onDisk = await copy.read();
   if (onDisk && onDisk.revision > revision()) await replaceAll(onDisk.content);
+  if (onDisk?.revision === revision()) await mend(onDisk.content);
 
   return { get: (key) => storage.getItem(key), keys, commit, all, replaceAll };
 }
