@@ -3,19 +3,22 @@ import { openRecords, type PageStorage } from './records';
 
 const noCopy: DurableCopy = { read: async () => null, write: async () => undefined };
 
-/** A local storage that takes so many characters. */
-function createStorage(content: Map<string, string>, room = Infinity): PageStorage {
+/** A local storage that takes so many characters, of a page that dies after so many writes. */
+function createStorage(content: Map<string, string>, room = Infinity, life = { writesLeft: Infinity }): PageStorage {
+  const isAlive = () => life.writesLeft-- > 0;
   return {
     get length() {
       return content.size;
     },
     key: (index) => [...content.keys()][index] ?? null,
     getItem: (key) => content.get(key) ?? null,
-    removeItem: (key) => void content.delete(key),
+    removeItem(key) {
+      if (isAlive()) content.delete(key);
+    },
     setItem(key, text) {
       const next = new Map(content).set(key, text);
       if ([...next].flat().join('').length > room) throw new Error('The storage is full');
-      content.set(key, text);
+      if (isAlive()) content.set(key, text);
     },
   };
 }
@@ -42,6 +45,30 @@ test('however full the storage is, a change is made whole or not at all', async 
       );
     expect(read(content)).toEqual(isMade ? after : { one: before.one, two: before.two });
     outcomes.add(isMade);
+  }
+  expect(outcomes.size).toBe(2);
+});
+
+test('in a full storage, too, a page that dies leaves a change whole or not made', async () => {
+  const text = (letter: string, length: number) => JSON.stringify(letter.repeat(length));
+  const old = { one: text('x', 30), two: text('x', 30) };
+  const next = { one: null, two: text('y', 60), three: text('y', 30) };
+  const outcomes = new Set<boolean>();
+  for (let room = 80; room < 450; room += 3) {
+    for (let writes = 0; writes < 14; writes++) {
+      const content = new Map(Object.entries({ ...old, revision: '1' }));
+      const snapshot = { revision: 1, content: Object.fromEntries(content) };
+      const life = { writesLeft: Infinity };
+      const copy = { read: async () => snapshot, write: async () => undefined };
+      const records = await openRecords(createStorage(content, room, life), copy);
+      life.writesLeft = writes;
+      await Promise.resolve()
+        .then(() => records.commit(next))
+        .catch(() => undefined);
+      await openRecords(createStorage(content, room), copy);
+      expect([old, { two: next.two, three: next.three }]).toContainEqual(read(content));
+      outcomes.add(content.has('one'));
+    }
   }
   expect(outcomes.size).toBe(2);
 });

@@ -69,7 +69,10 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
     try {
       put(changes);
     } catch {
-      storage.removeItem(JOURNAL); // the storage is full, and the journal takes up as much room as all of the changes
+      // The storage is full, and the journal takes up as much room as all of the changes. Without a revision the copy on
+      // disk counts as newer, should the rest be cut off.
+      storage.removeItem(REVISION);
+      storage.removeItem(JOURNAL);
       put(changes);
     }
     storage.removeItem(JOURNAL);
@@ -82,8 +85,9 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
 
   function commit(changes: Changes): Promise<void> {
     // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
-    const last = Math.max(revision(), Number(changes[REVISION]) || 0);
-    const numbered = { ...changes, [REVISION]: String(Math.max(Date.now(), last + 1)) };
+    const { [REVISION]: given, ...rest } = changes;
+    const last = Math.max(revision(), Number(given) || 0);
+    const numbered = { ...rest, [REVISION]: String(Math.max(Date.now(), last + 1)) }; // written last
     storage.setItem(JOURNAL, JSON.stringify(numbered));
     write(numbered);
     return copy.write(snapshot());
@@ -95,19 +99,26 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
     return commit({ ...Object.fromEntries(removed.map((key) => [key, null])), ...kept });
   }
 
-  /** Takes the same content of the copy: what can no longer be read here is whole there. */
-  async function mend(whole: Readonly<Record<string, string>>): Promise<void> {
-    const damaged = Object.entries(whole).filter(([key, text]) => {
+  /** Needs no journal, for which a full storage has no room: until the revision is written the copy counts as newer. */
+  function takeOver({ revision: newer, content }: Snapshot): void {
+    storage.removeItem(REVISION);
+    for (const key of keys()) if (key !== APPLICATION) storage.removeItem(key);
+    const { [REVISION]: _, ...rest } = content;
+    put({ ...rest, [REVISION]: String(newer) });
+  }
+
+  /** The same revision is the same content: what can no longer be read here is whole in the copy. */
+  function mend({ content }: Snapshot): void {
+    for (const [key, text] of Object.entries(content)) {
       const stored = storage.getItem(key);
-      return stored !== text && !isJson(stored);
-    });
-    if (damaged.length > 0) await commit(Object.fromEntries(damaged));
+      if (stored !== text && !isJson(stored)) storage.setItem(key, text);
+    }
   }
 
   write(readChanges(storage.getItem(JOURNAL)));
   const onDisk = await copy.read();
-  if (onDisk && onDisk.revision > revision()) await replaceAll(onDisk.content);
-  if (onDisk?.revision === revision()) await mend(onDisk.content);
+  if (onDisk && onDisk.revision > revision()) takeOver(onDisk);
+  if (onDisk?.revision === revision()) mend(onDisk);
 
   return { get: (key) => storage.getItem(key), keys, commit, all, replaceAll };
 }
