@@ -1,7 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
 import { feeds } from '../src/core/messages/contract.ts';
-import { isEnginePage, openHome, signIn } from './engineFrame.ts';
+import { askEngine, engineFrame, isEnginePage, openHome, signIn } from './engineFrame.ts';
 
 interface Envelope {
   id: string;
@@ -71,6 +71,23 @@ test('a reload of the engine keeps the subscriptions under their ids', async ({ 
   });
   await expect.poll(() => ids().toSorted()).toEqual(idsOfThisStart);
   await expect(page.getByText('Invite')).toBeVisible();
+});
+
+test('a new account is on disk when it is answered, though the web view had lost its database', async ({ page }) => {
+  await openHome(page);
+  await engineFrame(page).evaluate(() => {
+    const whole = Object.getOwnPropertyDescriptor(IDBDatabase.prototype, 'transaction')!;
+    IDBDatabase.prototype.transaction = () => {
+      Object.defineProperty(IDBDatabase.prototype, 'transaction', whole);
+      throw new Error('Connection to Indexed Database server lost');
+    };
+  });
+  await askEngine(page, 'pri(accounts.create.substrate.silent)', { name: 'Two', isAllowed: true, types: ['sr25519'] });
+  await engineFrame(page).evaluate(() => localStorage.clear());
+  await page.reload();
+  await page.getByText('Unlock', { exact: true }).waitFor();
+  const { accounts } = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
+  expect(accounts.map(({ name }) => name)).toEqual(['ALL', 'Ada', 'Ada', 'Two']);
 });
 
 test('an engine that does not start ends in a message with a way to try again', async ({ page }) => {

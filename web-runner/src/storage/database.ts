@@ -13,8 +13,11 @@ export interface Database {
 
 const VALUES = 'values';
 const COPY = 'copy';
-/** A web view may lose its database without a word. The engine then goes on with the local storage alone. */
-const TIME_LIMIT = 1000;
+/**
+ * A web view may lose its database without a word. The engine then goes on with the local storage alone. Not too soon:
+ * a slow phone that was busy would begin without the accounts that are only on disk.
+ */
+const TIME_LIMIT = 5000;
 
 function done<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
@@ -91,17 +94,21 @@ export function createIndexedDatabase(): { database: Database; copy: DurableCopy
       }),
   };
 
+  let latest: Snapshot;
+  const save = () => write(COPY, (store) => store.put(latest, COPY));
+
   const copy: DurableCopy = {
     async read() {
       const stored = read<Snapshot | undefined>(COPY, (store) => store.get(COPY));
       return (await within(TIME_LIMIT, Promise.race([nothing, stored])).catch(() => null)) ?? null;
     },
-    // The local storage holds the change already: a failure here must not turn it into an error.
-    write: (snapshot) =>
-      within(
-        TIME_LIMIT,
-        write(COPY, (store) => store.put(snapshot, COPY)),
-      ).catch(() => undefined),
+    write(snapshot) {
+      latest = snapshot;
+      // The second try has a new connection: the old one may have been lost since the last change.
+      const isSaved = save().catch(save);
+      // The local storage holds the change already: a failure here must not turn it into an error.
+      return within(TIME_LIMIT, isSaved).catch(() => undefined);
+    },
   };
 
   return { database, copy };
