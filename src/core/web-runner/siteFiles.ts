@@ -1,6 +1,6 @@
 import { getDevMode } from '@/core/devMode';
 import { kvStore } from '@/core/kvStore';
-import { appVersion } from '@/platform/device-info';
+import { appVersion, buildNumber } from '@/platform/device-info';
 import { createFileServer } from '@/platform/file-server';
 import {
   copyPackageFile,
@@ -28,12 +28,14 @@ async function getAllFiles(target: string, folder: string): Promise<string[]> {
 }
 
 /**
- * Android's packaged files have no path that a server could serve, so the site is copied out once per app version.
+ * Android's packaged files have no path that a server could serve, so the site is copied out once per build of the app.
  * It is copied beside the old one and takes its place when complete: two versions never mix.
  */
 async function copySite(folder: string): Promise<void> {
+  // An update may keep the version's text, and the copy of the other mode may be an older one.
+  const version = `${appVersion} (${buildNumber}) ${folder}`;
   const isComplete = await fileExists(`${documentsFolder}/${folder}/index.html`);
-  if (isComplete && kvStore.getString(COPIED_VERSION_KEY) === appVersion) return;
+  if (isComplete && kvStore.getString(COPIED_VERSION_KEY) === version) return;
 
   const fresh = `${documentsFolder}/next-site`;
   await deleteFile(fresh);
@@ -41,7 +43,7 @@ async function copySite(folder: string): Promise<void> {
   await Promise.all(files.map((file) => copyPackageFile(file, `${fresh}/${file}`)));
   await deleteFile(`${documentsFolder}/${folder}`);
   await moveFolder(`${fresh}/${folder}`, `${documentsFolder}/${folder}`);
-  kvStore.set(COPIED_VERSION_KEY, appVersion);
+  kvStore.set(COPIED_VERSION_KEY, version);
 }
 
 export interface SiteServer {
