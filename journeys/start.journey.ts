@@ -83,6 +83,13 @@ test('a new account is on disk when it is answered, though the web view had lost
     };
   });
   await askEngine(page, 'pri(accounts.create.substrate.silent)', { name: 'Two', isAllowed: true, types: ['sr25519'] });
+  // Nor does a database that answers no more keep the app from its backup of the keys.
+  await engineFrame(page).evaluate(() => {
+    IDBObjectStore.prototype.getAll = () => new EventTarget() as IDBRequest;
+  });
+  const { storage } = await askEngine(page, 'mobile(storage.backup)', {});
+  expect(storage).toContain('Two');
+
   await engineFrame(page).evaluate(() => localStorage.clear());
   await page.reload();
   await page.getByText('Unlock', { exact: true }).waitFor();

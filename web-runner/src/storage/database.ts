@@ -14,10 +14,10 @@ export interface Database {
 const VALUES = 'values';
 const COPY = 'copy';
 /**
- * A web view may lose its database without a word. The engine then goes on with the local storage alone. Not too soon:
- * a slow phone that was busy would begin without the accounts that are only on disk.
+ * For each piece of work: a web view may lose its database without a word. The engine then goes on with the local
+ * storage alone. Not too soon: a slow phone that was busy would begin without the accounts that are only on disk.
  */
-const TIME_LIMIT = 5000;
+const TIME_LIMIT = 3000;
 
 function done<Result>(request: IDBRequest<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
@@ -54,9 +54,12 @@ export function createIndexedDatabase(): { database: Database; copy: DurableCopy
     mode: IDBTransactionMode,
     use: (store: IDBObjectStore, transaction: IDBTransaction) => Promise<Result>,
   ): Promise<Result> {
-    try {
+    const work = async () => {
       const transaction = (await connect()).transaction(store, mode, { durability: 'strict' });
-      return await use(transaction.objectStore(store), transaction);
+      return use(transaction.objectStore(store), transaction);
+    };
+    try {
+      return await within(TIME_LIMIT, work());
     } catch (error) {
       opened = undefined; // some web views lose the connection and do not say so
       throw error;
@@ -100,14 +103,15 @@ export function createIndexedDatabase(): { database: Database; copy: DurableCopy
   const copy: DurableCopy = {
     async read() {
       const stored = read<Snapshot | undefined>(COPY, (store) => store.get(COPY));
-      return (await within(TIME_LIMIT, Promise.race([nothing, stored])).catch(() => null)) ?? null;
+      return (await Promise.race([nothing, stored]).catch(() => null)) ?? null;
     },
     write(snapshot) {
       latest = snapshot;
-      // The second try has a new connection: the old one may have been lost since the last change.
-      const isSaved = save().catch(save);
-      // The local storage holds the change already: a failure here must not turn it into an error.
-      return within(TIME_LIMIT, isSaved).catch(() => undefined);
+      // The second try has a new connection: the old one may have been lost since the last change. The local storage
+      // holds the change already: a failure here must not turn it into an error.
+      return save()
+        .catch(save)
+        .catch(() => undefined);
     },
   };
 
