@@ -98,10 +98,14 @@ describe('start', () => {
   });
 
   describe('a damaged keyring record does not pass for an empty one', () => {
+    const phrase = 'test test test test test test test test test test test junk';
+    const enter = (page: TestPage) =>
+      page.ask('pri(accounts.create.suriV2)', { name: 'One', suri: phrase, isAllowed: true, types: ['sr25519'] });
+
     async function openDamaged(copy: 'with its copy on disk' | 'without') {
       const device = createWalletDevice();
       const page = await openWallet(device);
-      await page.ask('pri(accounts.create.substrate.silent)', { name: 'One', isAllowed: true, types: ['sr25519'] });
+      await enter(page);
       const { storage } = await page.ask('mobile(storage.backup)', {});
       device.local.set('keyring:quillet', device.local.get('keyring:quillet')!.slice(0, 40));
       if (copy === 'without') device.copy.latest = null;
@@ -113,13 +117,13 @@ describe('start', () => {
         address: accounts[1]!.address,
         password: PASSWORD,
       });
-      return result.split(' ');
+      return result;
     };
 
     test('the copy on disk takes its place', async () => {
       const { next } = await openDamaged('with its copy on disk');
       await next.status('crypto_ready');
-      expect(await readPhrase(next)).toHaveLength(12);
+      expect(await readPhrase(next)).toBe(phrase);
     });
 
     test('else the backup of the app', async () => {
@@ -127,13 +131,17 @@ describe('start', () => {
       await next.status('require_restore');
       await next.ask('mobile(storage.restore)', { storage });
       await next.status('crypto_ready');
-      expect(await readPhrase(next)).toHaveLength(12);
+      expect(await readPhrase(next)).toBe(phrase);
     });
 
-    test('without any of them the accounts stay, since some have a password of their own', async () => {
+    test('without any of them the accounts stay, and entering a phrase again brings its key back', async () => {
       const { next } = await openDamaged('without');
       await next.status('require_restore');
       await next.ask('mobile(storage.restore)', {});
+      await next.ask('pri(keyring.change)', { createNew: true, newPassword: PASSWORD });
+      await expect(readPhrase(next)).rejects.toThrow('The stored key is damaged');
+      await enter(next);
+      expect(await readPhrase(next)).toBe(phrase);
       expect((await next.ask('pri(accounts.subscribeWithCurrentAddress)', {})).accounts).toHaveLength(2);
     });
   });

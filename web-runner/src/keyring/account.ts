@@ -68,9 +68,11 @@ function worth({ key }: Pick<StoredAccount, 'key'>): number {
 function addAccount(accounts: readonly StoredAccount[], added: NewAccount, now: number): readonly StoredAccount[] {
   const known = findAccount(accounts, added.address);
   if (!known) return [...accounts, { ...added, whenCreated: now, place: (accounts.at(-1)?.place ?? 0) + 1 }];
-  if (worth(added) <= worth(known)) return accounts;
+  if (worth(added) < worth(known)) return accounts;
   const { name, whenCreated, place } = known;
-  return accounts.map((account) => (account === known ? { ...added, name, whenCreated, place } : account));
+  // The key of an account that is known as well already may be damaged: the new one takes its place.
+  const next = worth(added) === worth(known) ? { ...known, key: added.key } : { ...added, name, whenCreated, place };
+  return accounts.map((account) => (account === known ? next : account));
 }
 
 /** Adds accounts and makes the first of them the current one. */
