@@ -3,6 +3,15 @@ import { fastStore } from '@/platform/fast-store';
 /** The app's one store of settings, flags and caches: synchronous, and kept over restarts. */
 export const kvStore = fastStore;
 
+/** For what may be missing: a full phone refuses to write, and an error that nobody expects ends the app. */
+export function trySet(...entry: Parameters<typeof kvStore.set>): void {
+  try {
+    kvStore.set(...entry);
+  } catch {
+    // The old value stays.
+  }
+}
+
 /** Through this the store's slices that are persisted on their own lie in `kvStore`. */
 export const kvPersistAdapter = {
   // Async, so that a full device rejects the promise: `kvStore` throws.

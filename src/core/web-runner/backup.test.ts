@@ -8,6 +8,8 @@ import {
   wasSetUp,
 } from './backup';
 
+/** The keys for which a full phone has no room. */
+const mockRefused = new Set<string>();
 jest.mock('@/platform/fast-store', () => {
   const values = new Map<string, unknown>();
   const get = (key: string) => values.get(key);
@@ -16,7 +18,10 @@ jest.mock('@/platform/fast-store', () => {
       getString: get,
       getNumber: get,
       getBoolean: get,
-      set: (key: string, value: unknown) => values.set(key, value),
+      set(key: string, value: unknown) {
+        if (mockRefused.has(key)) throw new Error('Failed to set value');
+        values.set(key, value);
+      },
       delete: (key: string) => values.delete(key),
       clearAll: () => values.clear(),
     },
@@ -41,6 +46,7 @@ const settle = () => new Promise(setImmediate);
 const kept = () => JSON.parse(kvStore.getString('backup-localstorage') ?? 'null') as object | null;
 
 beforeEach(() => {
+  mockRefused.clear();
   kvStore.clearAll();
   kvStore.set('backup-localstorage', JSON.stringify({ ...wallet, old: '1' }));
   mockEngine.restore.mockResolvedValue(true);
@@ -75,6 +81,17 @@ test.each([
   act();
   await settle();
   expect(kept()).toEqual(expected);
+});
+
+test('a full phone keeps the keys if it can, and the last backup otherwise', async () => {
+  engineHolds(wallet);
+  mockRefused.add('backup-indexedDB');
+  backupStorageData();
+  await settle();
+  expect(kept()).toEqual(wallet);
+  mockRefused.add('backup-localstorage');
+  keepCapturedStorage({ ...wallet, 'account:5H': '{}' });
+  expect(kept()).toEqual(wallet);
 });
 
 test('a restore gives back both texts, and nothing where nothing was kept', async () => {

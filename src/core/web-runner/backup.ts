@@ -1,6 +1,6 @@
 import { addLazy } from '@/base/addLazy';
 import { isJson } from '@/base/isJson';
-import { kvStore } from '@/core/kvStore';
+import { kvStore, trySet } from '@/core/kvStore';
 import type { MessageType } from '@/core/messages/contract';
 import { mobileBackup, mobileRestore } from '@/core/messages/requests';
 
@@ -118,7 +118,8 @@ async function fetchAndKeep(isWorthKeeping: (content: Content) => boolean, isSet
   if (!isWorthKeeping(content)) return false;
 
   const now = new Date();
-  kvStore.set(StorageKey.INDEXED_DB, indexedDB ?? '');
+  // Large, and of less worth: without room for it the keys are kept all the same.
+  trySet(StorageKey.INDEXED_DB, indexedDB ?? '');
   kvStore.set(StorageKey.LOCAL_STORAGE, storage);
   kvStore.set(StorageKey.LAST_BACKUP_TIME, now.toLocaleString());
   kvStore.set(StorageKey.LAST_BACKUP_TIMESTAMP, now.getTime());
@@ -160,13 +161,13 @@ function readKeptStorage(): Record<string, unknown> {
 export function keepCapturedStorage(storage: Record<string, unknown>): void {
   const { hasKeyring, hasAccounts } = contentOf(storage);
   const isOlder = revisionOf(storage) < revisionOf(readKeptStorage());
-  if (hasKeyring && hasAccounts && !isOlder) kvStore.set(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
+  if (hasKeyring && hasAccounts && !isOlder) trySet(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
 }
 
 /** The first text of a date takes a phone long, and the first screen is being drawn: it is made later. */
 function noteRestoreTime(): void {
   const now = new Date();
-  setTimeout(() => kvStore.set(StorageKey.LAST_RESTORE_TIME, now.toLocaleString()), 3000);
+  setTimeout(() => trySet(StorageKey.LAST_RESTORE_TIME, now.toLocaleString()), 3000);
 }
 
 export function restoreStorageData(): void {

@@ -1,5 +1,5 @@
 import { getDevMode } from '@/core/devMode';
-import { kvStore } from '@/core/kvStore';
+import { kvStore, trySet } from '@/core/kvStore';
 import { appVersion, buildNumber } from '@/platform/device-info';
 import { createFileServer } from '@/platform/file-server';
 import {
@@ -43,7 +43,7 @@ async function copySite(folder: string): Promise<void> {
   await Promise.all(files.map((file) => copyPackageFile(file, `${fresh}/${file}`)));
   await deleteFile(`${documentsFolder}/${folder}`);
   await moveFolder(`${fresh}/${folder}`, `${documentsFolder}/${folder}`);
-  kvStore.set(COPIED_VERSION_KEY, version);
+  trySet(COPIED_VERSION_KEY, version);
 }
 
 export interface SiteServer {
