@@ -88,7 +88,11 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
     const { [REVISION]: given, ...rest } = changes;
     const last = Math.max(revision(), Number(given) || 0);
     const numbered = { ...rest, [REVISION]: String(Math.max(Date.now(), last + 1)) }; // written last
-    storage.setItem(JOURNAL, JSON.stringify(numbered));
+    try {
+      storage.setItem(JOURNAL, JSON.stringify(numbered));
+    } catch {
+      throw new Error('The storage is full'); // in words for the user: screens show it
+    }
     write(numbered);
     return copy.write(snapshot());
   }

@@ -39,7 +39,7 @@ export function openPage(device: Device, writesLeft = Infinity) {
     key: (index) => [...device.local.keys()][index] ?? null,
     getItem: (key) => device.local.get(key) ?? null,
     setItem(key, text) {
-      if (device.isFull) throw new Error('The storage is full');
+      if (device.isFull) throw new Error('Setting the value exceeded the quota');
       write(() => device.local.set(key, text));
     },
     removeItem: (key) => device.local.has(key) && write(() => device.local.delete(key)),
