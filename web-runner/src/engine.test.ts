@@ -97,6 +97,28 @@ describe('start', () => {
     expect(await restored.ask('pri(keyring.unlock)', { password: ' Correct horse ' })).toMatchObject({ status: true });
   });
 
+  test('a storage that is older than the backup of the app gives way to it', async () => {
+    const device = createWalletDevice();
+    const page = await openWallet(device);
+    const add = (name: string) =>
+      page.ask('pri(accounts.create.substrate.silent)', { name, isAllowed: true, types: ['sr25519'] });
+    await add('One');
+    // The browser had no room for what came later.
+    const older = { ...device, local: new Map(device.local) };
+    await add('Two');
+    older.copy = { latest: null };
+    const { storage = '' } = await page.ask('mobile(storage.backup)', {});
+    const { revision } = JSON.parse(storage) as { revision: string };
+
+    const next = openPage(older, Infinity, Number(revision));
+    await next.status('require_restore');
+    await next.ask('mobile(storage.restore)', { storage });
+    const { accounts } = await next.ask('pri(accounts.subscribeWithCurrentAddress)', {});
+    expect(accounts.map(({ name }) => name)).toEqual(['ALL', 'One', 'Two']);
+    // The app goes on with the address of its start.
+    await openPage(older, Infinity, Number(revision)).status('crypto_ready');
+  });
+
   describe('a damaged keyring record does not pass for an empty one', () => {
     const phrase = 'test test test test test test test test test test test junk';
     const enter = (page: TestPage) =>

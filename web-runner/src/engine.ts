@@ -8,7 +8,7 @@ import type { NetworkModes } from './settings/networkModes';
 import { createBackup, restoreBackup } from './storage/backup';
 import type { Database } from './storage/database';
 import type { DurableCopy } from './storage/durableCopy';
-import { APPLICATION, openRecords, type PageStorage } from './storage/records';
+import { APPLICATION, openRecords, type PageStorage, REVISION } from './storage/records';
 import type { AreaHandlers, ControlType } from './transport/call';
 import { createTransport } from './transport/transport';
 
@@ -17,6 +17,8 @@ export interface Page {
   storage: PageStorage;
   database: Database;
   copy: DurableCopy;
+  /** Of the app's backup when the app was started; 0 without one. */
+  backupRevision: number;
   /** Sends an answer or a report to the app. */
   post: (reply: WebRunnerReply) => void;
 }
@@ -56,8 +58,9 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
   async function start(): Promise<Areas['handlers']> {
     const opened = await records;
     // A damaged record must not pass for an empty one: the user would make a new password, and the keys under the old one
-    // would be lost.
-    if (!isJson(opened.get(KEYRING))) {
+    // would be lost. And where the phone is nearly full, the page's own copies may lack what the app has backed up.
+    const isOutdated = Number(opened.get(REVISION)) < page.backupRevision;
+    if (isOutdated || !isJson(opened.get(KEYRING))) {
       const isRestored = new Promise<void>((resolve) => (endWait = resolve));
       report('require_restore');
       await isRestored;

@@ -1,5 +1,5 @@
 import './page/polyfills';
-import type { WebRunnerReply } from '@/core/messages/records/transport';
+import { BACKUP_REVISION, type WebRunnerReply } from '@/core/messages/records/transport';
 import './page/sharedPackages';
 import { startEngine, TICK_MS } from './engine';
 import { indexedDatabase } from './page/indexedDatabase';
@@ -19,8 +19,10 @@ function post(reply: WebRunnerReply): void {
   (window as AppChannel).ReactNativeWebView?.postMessage(JSON.stringify(reply));
 }
 
+const backupRevision = Number(new URLSearchParams(location.search).get(BACKUP_REVISION));
+
 const engine = startEngine(
-  { storage: localStorage, ...indexedDatabase, post },
+  { storage: localStorage, ...indexedDatabase, backupRevision, post },
   { version: ENGINE_VERSION, networkModes: NETWORK_MODES },
 );
 

@@ -154,6 +154,9 @@ function readKeptStorage(): Record<string, unknown> {
   }
 }
 
+/** For the engine, which may come up with an older storage than the last backup. */
+export const readBackupRevision = (): number => revisionOf(readKeptStorage());
+
 /**
  * Keeps the copy of the local storage that the page posts while it loads, when it holds keys. A web view writes to disk
  * late: after the app was killed the page may come up with an older storage than the one that was backed up.

@@ -1,3 +1,4 @@
+import { BACKUP_REVISION } from '@/core/messages/records/transport';
 import type { FastStore } from '@/platform/fast-store/types';
 import type { PlatformName } from '@/platform/platform-name/types';
 
@@ -26,7 +27,12 @@ interface Build {
 }
 
 /** Taken once per process, before anything else writes to the store: a fresh Android install is told by its emptiness. */
-export function readStartValues(store: FastStore, build: Build, startTime: number): StartValues {
+export function readStartValues(
+  store: FastStore,
+  build: Build,
+  startTime: number,
+  backupRevision: number,
+): StartValues {
   const isStoreEmpty = store.getAllKeys().length === 0;
   const isMoved = store.getBoolean(ANDROID_MOVED_KEY) ?? false;
   const usesServer = build.platformName === 'ios' || isStoreEmpty || isMoved;
@@ -41,6 +47,7 @@ export function readStartValues(store: FastStore, build: Build, startTime: numbe
     version: build.appVersion,
     build: build.buildNumber,
     time: String(startTime),
+    [BACKUP_REVISION]: String(backupRevision),
   });
   return { isStoreEmpty, isMoved, usesServer, baseAddress, pageAddress: `${baseAddress}/index.html?${query}` };
 }

@@ -8,7 +8,7 @@ export type PageStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | '
 export type Changes = Readonly<Record<string, string | null>>;
 
 /** The app reads it too, to tell the newer of two copies. */
-const REVISION = 'revision';
+export const REVISION = 'revision';
 /** Holds the changes of a commit while they are being written, so that a cut leaves all of them or none. */
 const JOURNAL = 'journal';
 /** Belongs to the page, not to the wallet: written anew at every start. */

@@ -19,7 +19,7 @@ export function createDevice(local: Record<string, string> = {}): Device {
 }
 
 /** An engine in a page that runs on the device until it has written `writesLeft` times. */
-export function openPage(device: Device, writesLeft = Infinity) {
+export function openPage(device: Device, writesLeft = Infinity, backupRevision = 0) {
   let left = writesLeft;
   let die = () => {};
   const death = new Promise<void>((resolve) => (die = resolve));
@@ -70,7 +70,7 @@ export function openPage(device: Device, writesLeft = Infinity) {
   };
 
   const { receive, tick } = startEngine(
-    { storage, copy, database, post },
+    { storage, copy, database, backupRevision, post },
     { version: '1', networkModes: { ethereum: 'testnet', bitcoin: 'mainnet' } },
   );
 

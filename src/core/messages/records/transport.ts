@@ -48,5 +48,11 @@ export interface StorageBackup {
   indexedDB?: string;
 }
 
+/**
+ * In the address of the engine's page: the revision of the app's backup. The engine asks for the backup when its own
+ * storage is older.
+ */
+export const BACKUP_REVISION = 'revision';
+
 /** Who posted a window message in a dApp page: the page's script, or the app. */
 export const PageMessageOrigin = { PAGE: 'tarvo-page', CONTENT: 'tarvo-content' } as const;
