@@ -1,8 +1,8 @@
 import { isRecord } from '@/base/isRecord';
-import { within } from '@/base/within';
 import { _CHAIN_INFO_SRC, LATEST_CHAIN_DATA_FETCHING_INTERVAL } from '@/chain-registry/constants';
 import { endpointSettings } from '@/chain-registry/settings';
 import { _ChainStatus, type ChainInfo } from '@/chain-registry/types';
+import { fetchWithin } from '../connections/fetchWithin';
 import type { Networks } from './networks';
 
 const TIME_LIMIT = 15_000;
@@ -30,8 +30,8 @@ export function readChainList(list: unknown): ChainInfo[] {
 /** The newest list of chains; an empty one when it cannot be had. */
 async function fetchChainList(): Promise<ChainInfo[]> {
   try {
-    const response = await within(TIME_LIMIT, fetch(_CHAIN_INFO_SRC));
-    return response.ok ? readChainList(await response.json()) : [];
+    const { ok, text } = await fetchWithin(TIME_LIMIT, _CHAIN_INFO_SRC);
+    return ok ? readChainList(JSON.parse(text)) : [];
   } catch {
     return [];
   }

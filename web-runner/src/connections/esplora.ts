@@ -1,5 +1,5 @@
-import { within } from '@/base/within';
 import { type BlockWatch, createBlockWatch } from './blockWatch';
+import { fetchWithin } from './fetchWithin';
 import { createLoss, type Link } from './link';
 
 /** A Bitcoin network behind an HTTP service of the common kind. */
@@ -36,13 +36,12 @@ export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
   const inLane = createLanes(AT_ONCE);
 
   async function ask(path: string, init?: RequestInit): Promise<string> {
-    const response = await fetch(endpoint + path, init);
-    const text = await response.text();
-    if (response.ok) return text;
+    const { ok, text } = await fetchWithin(TIME_LIMIT, endpoint + path, init);
+    if (ok) return text;
     throw new Error(text.slice(0, 200) || 'The Bitcoin service refused the request');
   }
 
-  const get = (path: string) => inLane(async () => JSON.parse(await within(TIME_LIMIT, ask(path))) as unknown);
+  const get = (path: string) => inLane(async () => JSON.parse(await ask(path)) as unknown);
 
   async function askHeight(): Promise<string> {
     const height = await get('/blocks/tip/height');
@@ -56,7 +55,7 @@ export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
     kind: 'bitcoin',
     lost,
     get,
-    send: (transaction) => within(TIME_LIMIT, ask('/tx', { method: 'POST', body: transaction })),
+    send: (transaction) => ask('/tx', { method: 'POST', body: transaction }),
     blocks,
     close() {
       blocks.stop();

@@ -1,5 +1,5 @@
 import { isRecord } from '@/base/isRecord';
-import { within } from '@/base/within';
+import { fetchWithin } from '../connections/fetchWithin';
 
 /** Prices in US dollars, which every other currency is made of. */
 export interface DollarPrices {
@@ -44,13 +44,11 @@ export function readRates(answer: unknown): Rates {
   );
 }
 
-async function askService(path: string): Promise<unknown> {
-  const response = await fetch(service + path);
-  if (!response.ok) throw new Error('The price service refused the request');
-  return response.json();
+async function ask(path: string): Promise<unknown> {
+  const { ok, text } = await fetchWithin(TIME_LIMIT, service + path);
+  if (!ok) throw new Error('The price service refused the request');
+  return JSON.parse(text);
 }
-
-const ask = (path: string) => within(TIME_LIMIT, askService(path));
 
 export async function fetchPrices(ids: readonly string[]): Promise<DollarPrices> {
   const query = `ids=${ids.map(encodeURIComponent).join()}&vs_currencies=usd&include_24hr_change=true`;
