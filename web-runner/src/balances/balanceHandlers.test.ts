@@ -1,9 +1,9 @@
 import { createNetworks, type Networks } from '../chains/networks';
-import type { Connections } from '../connections/connections';
+import type { Connections, Links } from '../connections/connections';
 import type { ChainLink } from '../connections/openLink';
 import type { StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
-import { constant } from '../state/observable';
+import { constant, createState } from '../state/observable';
 import type { Records } from '../storage/records';
 import { createBalanceHandlers } from './balanceHandlers';
 import type { BalanceArea } from './balances';
@@ -12,9 +12,11 @@ import { watchHoldings } from './watchHoldings';
 jest.mock('./watchHoldings', () => ({ watchHoldings: jest.fn() }));
 
 const networks: Networks = createNetworks({ get: () => null } as Partial<Records> as Records);
+const connected = (): Links => new Map([['ethereum', {} as ChainLink]]);
+const links = createState(connected());
 const handlers = createBalanceHandlers({
   networks: () => networks,
-  connections: () => ({ use: async () => ({}) as ChainLink }) as Partial<Connections> as Connections,
+  connections: () => ({ links, use: async () => links.get().get('ethereum') }) as Partial<Connections> as Connections,
   balances: () => ({}) as BalanceArea,
   keyring: { accounts: constant<readonly StoredAccount[]>([]) } as Partial<Keyring> as Keyring,
 });
@@ -30,4 +32,32 @@ test('a balance that the chain cannot tell is an error, not zero', async () => {
   expect(await handlers['pri(freeBalance.get)'](request)).toEqual({ value: '0', symbol: 'ETH', decimals: 18 });
   answer(null);
   await expect(handlers['pri(freeBalance.get)'](request)).rejects.toThrow('cannot be read');
+});
+
+test('a balance that a form follows outlives the connection it began with', async () => {
+  const tells: ((free: bigint) => void)[] = [];
+  const stopped: number[] = [];
+  jest.mocked(watchHoldings).mockImplementation((_link, _chain, [holding], tell) => {
+    const place = tells.push((free) => tell(new Map([[holding!, { free, locked: 0n }]]))) - 1;
+    return { refresh: async () => undefined, stop: () => void stopped.push(place) };
+  });
+  const pushed: string[] = [];
+  let cancel = () => {};
+  const answer = handlers['pri(freeBalance.subscribe)'](request, {
+    id: '.1',
+    onCancel: (cleanUp) => (cancel = cleanUp),
+    push: ({ value }) => void pushed.push(value),
+  });
+  await Promise.resolve();
+  tells[0]?.(1n);
+  expect(await answer).toMatchObject({ id: '.1', value: '1' });
+
+  links.set(new Map());
+  links.set(connected());
+  tells[1]?.(2n);
+  tells[0]?.(1n); // was on its way when the connection broke
+  cancel();
+  tells[1]?.(3n);
+  links.set(connected());
+  expect([pushed, stopped, tells.length]).toEqual([['1', '2'], [0, 1], 2]);
 });

@@ -4,7 +4,8 @@ import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { AmountData, FreeBalanceRequest } from '@/core/messages/records/balances';
 import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
-import type { Connections } from '../connections/connections';
+import type { Connections, Links } from '../connections/connections';
+import type { ChainLink } from '../connections/openLink';
 import { findAccount } from '../keyring/account';
 import { canonicalAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
@@ -45,27 +46,43 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
     const addresses = isAccountAll(address) ? [] : addressesOn(chain, account);
 
     let isOver = false;
+    let link: ChainLink | undefined;
     let watch: BalanceWatch | undefined;
+    let endFollowing = () => {};
     async function start(resolve: (amount: AmountData) => void, reject: (error: Error) => void): Promise<void> {
       if (addresses.length === 0) {
         resolve(toAmount());
         return;
       }
-      const link = await connections().use(networkKey);
+      const { links, use } = connections();
+      /** A connection that breaks is made anew, and with it the watch: otherwise the old balance would stay. */
+      const follow = (all: Links) => {
+        const opened = all.get(networkKey);
+        if (opened === link) return;
+        watch?.stop();
+        link = opened;
+        watch =
+          opened &&
+          watchHoldings(opened, chain, [{ account: address, asset, addresses }], (news) => {
+            const [amounts] = news.values();
+            if (!amounts) {
+              reject(new Error('This balance cannot be read'));
+              return;
+            }
+            resolve(toAmount(amounts.free));
+            // An ended watch may still have been waiting for an answer.
+            if (opened === link && !isOver) tell(toAmount(amounts.free));
+          });
+      };
+      await use(networkKey);
       if (isOver) return;
-      watch = watchHoldings(link, chain, [{ account: address, asset, addresses }], (news) => {
-        const [amounts] = news.values();
-        if (!amounts) {
-          reject(new Error('This balance cannot be read'));
-          return;
-        }
-        resolve(toAmount(amounts.free));
-        if (!isOver) tell(toAmount(amounts.free));
-      });
+      endFollowing = links.watch(follow);
+      follow(links.get());
     }
 
     function stop(): void {
       isOver = true;
+      endFollowing();
       watch?.stop();
     }
     const first = new Promise<AmountData>((resolve, reject) => void start(resolve, reject).catch(reject));
