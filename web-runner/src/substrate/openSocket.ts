@@ -15,6 +15,8 @@ export async function openSocket(endpoint: string, signal: AbortSignal): Promise
     const { lost, lose } = createLoss();
     return { rpc: new HttpProvider(endpoint), lost, close: lose };
   }
+  // The signal tells its end only once: whoever comes later would open what nobody closes.
+  if (signal.aborted) throw new Error('The network is no longer asked for');
   const rpc = new WsProvider(endpoint, false, {}, TIME_LIMIT);
   const close = () => void rpc.disconnect();
   signal.addEventListener('abort', close);
