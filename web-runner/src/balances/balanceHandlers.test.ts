@@ -34,6 +34,16 @@ test('a balance that the chain cannot tell is an error, not zero', async () => {
   await expect(handlers['pri(freeBalance.get)'](request)).rejects.toThrow('cannot be read');
 });
 
+test('a text that is no address never reaches the chain, whose connection would end over it', async () => {
+  jest.mocked(watchHoldings).mockClear();
+  const ask = async (address: string) =>
+    handlers['pri(freeBalance.get)']({ address, networkKey: 'halvernDevelopment' });
+  for (const text of ['nobody', 'tb1qquv9lg5g2r4jkr0ahun0ddfg5xntxjelvmc7t8']) {
+    await expect(ask(text)).rejects.toThrow('not a valid address');
+  }
+  expect(watchHoldings).not.toHaveBeenCalled();
+});
+
 test('a balance that a form follows outlives the connection it began with', async () => {
   const tells: ((free: bigint) => void)[] = [];
   const stopped: number[] = [];

@@ -6,8 +6,8 @@ import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
 import type { Connections, Links } from '../connections/connections';
 import type { ChainLink } from '../connections/openLink';
-import { findAccount } from '../keyring/account';
-import { canonicalAddress } from '../keyring/addresses';
+import { findAccount, type StoredAccount } from '../keyring/account';
+import { readAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
 import { later } from '../state/observable';
 import type { AreaHandlers } from '../transport/call';
@@ -36,14 +36,22 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
     return { chain, asset };
   }
 
+  /** One of the wallet's accounts, or another one. With a text that is no address the chain would be taken for broken. */
+  function findOwner(text: string): Pick<StoredAccount, 'address' | 'bitcoin'> {
+    const account = findAccount(keyring.accounts.get(), text);
+    if (account) return account;
+    const address = readAddress(text);
+    if (!address) throw new Error('This is not a valid address');
+    return { address };
+  }
+
   /** Asks the chain itself: a form must not count on what was true some seconds ago. */
   function followFree(request: FreeBalanceRequest, tell: (amount: AmountData) => void) {
     const { address, networkKey } = request;
     const { chain, asset } = findToken(request);
     const { symbol, decimals } = asset;
     const toAmount = (free = 0n): AmountData => ({ value: free.toString(), symbol, decimals: decimals ?? 0 });
-    const account = findAccount(keyring.accounts.get(), address) ?? { address: canonicalAddress(address) };
-    const addresses = isAccountAll(address) ? [] : addressesOn(chain, account);
+    const addresses = isAccountAll(address) ? [] : addressesOn(chain, findOwner(address));
 
     let isOver = false;
     let link: ChainLink | undefined;
