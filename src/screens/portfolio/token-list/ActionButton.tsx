@@ -35,7 +35,10 @@ export default function ActionButton({
         accessibilityLabel={accessibilityLabel}
       />
       {!!label && (
-        <TextComponent style={[styles.label, { color: disabled ? colorTextLight4 : colorTextLight1 }]}>
+        <TextComponent
+          onPress={disabled ? undefined : onPress}
+          style={[styles.label, { color: disabled ? colorTextLight4 : colorTextLight1 }]}
+        >
           {label}
         </TextComponent>
       )}
