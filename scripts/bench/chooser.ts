@@ -46,7 +46,10 @@ async function timeToList(page: Page) {
   return Number(await handle.jsonValue());
 }
 
-/** From a typed letter until the list that answers it has been painted. */
+/**
+ * From a typed letter until the list that answers it has been painted: within 2 ms of when the browser itself says that
+ * the picture is shown. The clock must cost nothing: to read the page's whole text in each frame took several ms.
+ */
 async function timeToAnswer(page: Page) {
   await page.goto(CHOOSERS);
   await openTokens(page);
@@ -57,16 +60,20 @@ async function timeToAnswer(page: Page) {
   await search.press('Backspace');
   await page.getByText(ROW).waitFor();
   await page.waitForTimeout(TYPING_PAUSE);
-  await page.evaluate((row) => {
+  await page.getByText(ROW).evaluate((row) => {
     const state = window as unknown as { time?: number };
-    const watch = (start: number) => {
-      if (document.body.textContent?.includes(row)) requestAnimationFrame(() => watch(start));
-      else setTimeout(() => (state.time = performance.now() - start));
-    };
+    const oldText = row.textContent;
+    const watch = (start: number) =>
+      requestAnimationFrame(() => {
+        if (row.textContent === oldText) watch(start);
+        // Right after the frame. A timer would also wait for the tokens' pictures, which come later on purpose.
+        else void scheduler.postTask(() => (state.time = performance.now() - start), { priority: 'user-blocking' });
+      });
     // Text boxes keep their keys to themselves, but not from those who ask first.
     document.addEventListener('keydown', ({ timeStamp }) => watch(timeStamp), { once: true, capture: true });
-  }, ROW);
-  await search.press('x');
+  });
+  // Nobody lets go of a key within a frame.
+  await page.keyboard.down('x');
   const handle = await page.waitForFunction(() => (window as unknown as { time?: number }).time);
   return Number(await handle.jsonValue());
 }
@@ -81,7 +88,7 @@ export const measureChooser: Measurement = async (browser) => [
   {
     what: 'chooser of 1,000 tokens: letter to answer',
     unit: 'ms',
-    // One frame. A bare page of twelve rows without any library takes 15 ms by the same clock.
+    // One frame. By the same clock a bare page of ten rows takes 14 ms, and 17 ms when React draws them.
     goal: 16.7,
     value: await medianOf(7, () => onSlowPhone(browser, timeToAnswer)),
   },
