@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+import { median, medianOf, onSlowPhone, repeat, type Measurement } from './measure.ts';
 
 // Both are measured the second time: the first time the browser still compiles the code, as a phone never does.
 
@@ -46,11 +46,15 @@ async function timeToList(page: Page) {
   return Number(await handle.jsonValue());
 }
 
-/**
- * From a typed letter until the list that answers it has been painted: within 2 ms of when the browser itself says that
- * the picture is shown. The clock must cost nothing: to read the page's whole text in each frame took several ms.
- */
-async function timeToAnswer(page: Page) {
+interface Answer {
+  /** In ms, until the list that answers has been painted; the browser itself says so within 2 ms of this. */
+  time: number;
+  /** How many pictures were made until then, the one with the answer included. */
+  pictures: number;
+}
+
+/** The clock must cost nothing: to read the page's whole text for each picture took several ms. */
+async function typeLetter(page: Page): Promise<Answer> {
   await page.goto(CHOOSERS);
   await openTokens(page);
   const search = page.getByPlaceholder('Search');
@@ -61,35 +65,48 @@ async function timeToAnswer(page: Page) {
   await page.getByText(ROW).waitFor();
   await page.waitForTimeout(TYPING_PAUSE);
   await page.getByText(ROW).evaluate((row) => {
-    const state = window as unknown as { time?: number };
+    const state = window as unknown as { answer?: Answer };
     const oldText = row.textContent;
-    const watch = (start: number) =>
+    const watch = (start: number, pictures = 1) =>
       requestAnimationFrame(() => {
-        if (row.textContent === oldText) watch(start);
-        // Right after the frame. A timer would also wait for the tokens' pictures, which come later on purpose.
-        else void scheduler.postTask(() => (state.time = performance.now() - start), { priority: 'user-blocking' });
+        if (row.textContent === oldText) {
+          watch(start, pictures + 1);
+          return;
+        }
+        const finish = () => (state.answer = { time: performance.now() - start, pictures });
+        // Right after the picture. A timer would also wait for the tokens' logos, which come later on purpose.
+        void scheduler.postTask(finish, { priority: 'user-blocking' });
       });
     // Text boxes keep their keys to themselves, but not from those who ask first.
     document.addEventListener('keydown', ({ timeStamp }) => watch(timeStamp), { once: true, capture: true });
   });
   // Nobody lets go of a key within a frame.
   await page.keyboard.down('x');
-  const handle = await page.waitForFunction(() => (window as unknown as { time?: number }).time);
-  return Number(await handle.jsonValue());
+  await page.waitForFunction(() => (window as unknown as { answer?: Answer }).answer);
+  return page.evaluate(() => (window as unknown as { answer: Answer }).answer);
 }
 
-export const measureChooser: Measurement = async (browser) => [
-  {
-    what: 'chooser of 1,000 tokens: list delay to list',
-    unit: 'ms',
-    goal: 100,
-    value: await medianOf(7, () => onSlowPhone(browser, timeToList)),
-  },
-  {
-    what: 'chooser of 1,000 tokens: letter to answer',
-    unit: 'ms',
-    // One frame. By the same clock a bare page of ten rows takes 14 ms, and 17 ms when React draws them.
-    goal: 16.7,
-    value: await medianOf(7, () => onSlowPhone(browser, timeToAnswer)),
-  },
-];
+export const measureChooser: Measurement = async (browser) => {
+  const answers = await repeat(9, () => onSlowPhone(browser, typeLetter));
+  return [
+    {
+      what: 'chooser of 1,000 tokens: list delay to list',
+      unit: 'ms',
+      goal: 100,
+      value: await medianOf(7, () => onSlowPhone(browser, timeToList)),
+    },
+    {
+      what: 'chooser of 1,000 tokens: pictures from a letter to its answer',
+      unit: '',
+      goal: 1,
+      value: median(answers.map(({ pictures }) => pictures)),
+    },
+    {
+      what: 'chooser of 1,000 tokens: letter to answer',
+      unit: 'ms',
+      // As long as a picture lasts. By the same clock a bare page of ten rows takes 14 ms, and 17 ms when React draws them.
+      goal: 16.7,
+      value: median(answers.map(({ time }) => time)),
+    },
+  ];
+};

@@ -3,7 +3,8 @@ import type { Browser, Frame, Page } from '@playwright/test';
 export interface Row {
   what: string;
   value: number;
-  unit: 'ms' | 'kB' | '%';
+  /** Empty for a number of things. */
+  unit: 'ms' | 'kB' | '%' | '';
   /** The same work with the bare libraries, where there is such a thing. */
   bare?: number;
   /** The highest value, or with `bare` the highest ratio to it, that counts as reached. */
