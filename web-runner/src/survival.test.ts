@@ -54,30 +54,56 @@ function forget(address: string): Change {
   };
 }
 
-jest.setTimeout(30_000);
+jest.setTimeout(60_000);
+
+const revisionOf = (backup: string) => Number((JSON.parse(backup) as { revision?: string }).revision ?? 0);
 
 test('a page that dies at any moment loses nothing and leaves nothing half-made', async () => {
   const random = createRandom(4711);
   const device = createWalletDevice();
   let wallet: Wallet = {};
-  let unanswered: Change | undefined;
+  /** Of the wallet as it was last seen. Each of them may have been made after all. */
+  let unanswered: Change[] = [];
   let cutChanges = 0;
+  /** What the app keeps of the storage. */
+  let backup = '{}';
+  let isBackedUp = false;
+  let restores = 0;
 
-  for (let life = 0; life < 60; life++) {
-    const page = openPage(device, 4 + random(40));
+  for (let life = 0; life < 120; life++) {
+    // The copy on disk may be too slow for a start.
+    const { copy } = device;
+    const isSlow = random(2) === 0;
+    if (isSlow) device.copy = { latest: null };
+    const page = openPage(device, 4 + random(40), revisionOf(backup));
+    device.copy = copy;
     const onDisk = new Map(device.local);
+    const backUp = async () => {
+      backup = (await page.ask('mobile(storage.backup)', {})).storage!;
+      isBackedUp = true;
+    };
+    void page.status('require_restore').then(() => {
+      restores += 1;
+      return page.ask('mobile(storage.restore)', { storage: backup });
+    });
     const isDead = page.death.then(() => true);
     const lives = (work: Promise<unknown>) => Promise.race([work.then(() => false), isDead]);
 
     if (await lives(page.status('crypto_ready'))) continue;
+    // This may be an older wallet, then. It must not take the place of the newer one.
+    if (isSlow && !isBackedUp) continue;
     const found = await readWallet(page);
-    const isWhole = isEqual(found, wallet) || unanswered?.isBetween(wallet, found);
+    const isWhole = isEqual(found, wallet) || unanswered.some((change) => change.isBetween(wallet, found));
     expect(isWhole).toBe(true);
-    if (!isEqual(found, wallet)) cutChanges += 1;
+    if (!isEqual(found, wallet)) {
+      cutChanges += 1;
+      unanswered = [];
+    }
     wallet = found;
-    unanswered = undefined;
+    await backUp();
     await page.ask('pri(keyring.unlock)', { password: PASSWORD });
 
+    const hasAppTime = random(2) === 0;
     for (let step = 0; page.isAlive(); step++) {
       const addresses = Object.keys(wallet);
       const address = addresses[random(addresses.length || 1)];
@@ -85,12 +111,15 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
       const change =
         !address || random(3) === 0 ? createTwo(name) : random(2) ? rename(address, name) : forget(address);
       if (await lives(change.run(page))) {
-        unanswered = change;
+        unanswered.push(change);
         break;
       }
       const after = await readWallet(page);
       expect(change.isBetween(wallet, after)).toBe(true);
       wallet = after;
+      unanswered = [];
+      isBackedUp = false;
+      if (hasAppTime) await backUp();
     }
     // A browser writes its local storage late: what it had not written yet is gone with the process.
     if (random(2)) device.local = onDisk;
@@ -101,6 +130,7 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
   const accounts = Object.keys(await readWallet(page));
   expect(accounts.length).toBeGreaterThan(2);
   expect(cutChanges).toBeGreaterThan(2);
+  expect(restores).toBeGreaterThan(2);
   for (const address of accounts) {
     const { result } = await page.ask('pri(keyring.export.mnemonic)', { address, password: PASSWORD });
     expect(result.split(' ')).toHaveLength(12);

@@ -1,8 +1,9 @@
+import { isJson } from '@/base/isJson';
 import type { StorageBackup } from '@/core/messages/records/transport';
 import { EMPTY_KEYRING, KEYRING } from '../keyring/keyringRecords';
 import type { Database } from './database';
 import { parseObject } from './parseObject';
-import type { Records } from './records';
+import { type Records, REVISION } from './records';
 
 /** One picture of the whole storage. The database is read first: what holds the keys is the newer of the two. */
 export async function createBackup(records: Records, database: Database): Promise<Required<StorageBackup>> {
@@ -12,15 +13,16 @@ export async function createBackup(records: Records, database: Database): Promis
 }
 
 /**
- * Takes a backup over: the records are there when this returns, all is on disk when the promise settles. Throws when they
- * don't fit into the storage. What cannot be read of the backup counts as empty: the wallet then starts anew, with the
- * accounts that are still there.
+ * Takes a backup over: the records are there when this returns, the large data when the promise settles. Throws when the
+ * records don't fit into the storage. A backup that cannot be read counts as none: the wallet then starts with what is
+ * still there of it, or anew.
  */
-export function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<unknown> {
+export function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<void> {
   const texts = Object.entries(parseObject(backup.storage)).filter(
     (entry): entry is [string, string] => typeof entry[1] === 'string',
   );
-  const content = { [KEYRING]: EMPTY_KEYRING, ...Object.fromEntries(texts) };
-  const isSaved = texts.length > 0 ? records.replaceAll(content) : records.commit(content);
-  return Promise.all([isSaved, database.replaceAll({ ...parseObject(backup.indexedDB) }).catch(() => undefined)]);
+  const content = texts.length > 0 ? Object.fromEntries(texts) : records.all();
+  // Without a keyring this is a last resort: any other copy that turns up at a later start is better.
+  records.restore(isJson(content[KEYRING]) ? content : { ...content, [KEYRING]: EMPTY_KEYRING, [REVISION]: '0' });
+  return database.replaceAll({ ...parseObject(backup.indexedDB) }).catch(() => undefined);
 }

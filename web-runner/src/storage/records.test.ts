@@ -86,10 +86,11 @@ test('a journal that cannot be read does not keep the wallet from opening', asyn
   expect((await openRecords(createStorage(content), noCopy)).get('one')).toBe(before.one);
 });
 
-test('a restored storage counts as newer than its backup, whatever the clock says', async () => {
+test('a change after a restore counts as newer than the backup, whatever the clock says', async () => {
   const content = new Map<string, string>();
   const records = await openRecords(createStorage(content), noCopy);
   const inTheFuture = Date.now() + 1e9;
-  await records.replaceAll({ one: 'x', revision: String(inTheFuture) });
+  records.restore({ one: 'x', revision: String(inTheFuture) });
+  await records.commit({ one: 'y' });
   expect(Number(content.get('revision'))).toBeGreaterThan(inTheFuture);
 });

@@ -25,8 +25,11 @@ export interface Records {
   commit(changes: Changes): Promise<void>;
   /** The whole local storage. */
   all(): Record<string, string>;
-  /** Puts other content in the place of everything. */
-  replaceAll(content: Readonly<Record<string, string>>): Promise<void>;
+  /**
+   * Puts a backup in the place of everything; throws when it does not fit. It stays as old as it is: the copy on disk may
+   * be newer, and only too slow to answer at this start. The next one then takes it.
+   */
+  restore(content: Readonly<Record<string, string>>): void;
 }
 
 function readChanges(journal: string | null): Changes {
@@ -83,24 +86,27 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
     return { revision: revision(), content };
   }
 
-  function commit(changes: Changes): Promise<void> {
-    // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
-    const { [REVISION]: given, ...rest } = changes;
-    const last = Math.max(revision(), Number(given) || 0);
-    const numbered = { ...rest, [REVISION]: String(Math.max(Date.now(), last + 1)) }; // written last
+  function change(changes: Changes, newRevision: number): void {
+    const { [REVISION]: _, ...rest } = changes;
+    const numbered = { ...rest, [REVISION]: String(newRevision) }; // written last
     try {
       storage.setItem(JOURNAL, JSON.stringify(numbered));
     } catch {
       throw new Error('The storage is full'); // in words for the user: screens show it
     }
     write(numbered);
+  }
+
+  function commit(changes: Changes): Promise<void> {
+    // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
+    change(changes, Math.max(Date.now(), revision() + 1));
     return copy.write(snapshot());
   }
 
-  function replaceAll(content: Readonly<Record<string, string>>): Promise<void> {
+  function restore(content: Readonly<Record<string, string>>): void {
     const removed = keys().filter((key) => key !== APPLICATION);
     const { [APPLICATION]: _, ...kept } = completed(content);
-    return commit({ ...Object.fromEntries(removed.map((key) => [key, null])), ...kept });
+    change({ ...Object.fromEntries(removed.map((key) => [key, null])), ...kept }, Number(kept[REVISION]) || 0);
   }
 
   /** Needs no journal, for which a full storage has no room: until the revision is written the copy counts as newer. */
@@ -124,5 +130,5 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
   if (onDisk && onDisk.revision > revision()) takeOver(onDisk);
   if (onDisk?.revision === revision()) mend(onDisk);
 
-  return { get: (key) => storage.getItem(key), keys, commit, all, replaceAll };
+  return { get: (key) => storage.getItem(key), keys, commit, all, restore };
 }
