@@ -1,4 +1,4 @@
-import type { DurableCopy } from './durableCopy';
+import type { DurableCopy, Snapshot } from './durableCopy';
 import { openRecords, type PageStorage } from './records';
 
 const noCopy: DurableCopy = { read: async () => null, write: async () => undefined };
@@ -93,4 +93,16 @@ test('a change after a restore counts as newer than the backup, whatever the clo
   records.restore({ one: 'x', revision: String(inTheFuture) });
   await records.commit({ one: 'y' });
   expect(Number(content.get('revision'))).toBeGreaterThan(inTheFuture);
+});
+
+test('what was made twice of one older storage is told apart, whatever the clock says', async () => {
+  const old = { one: '1', two: '2', revision: String(Date.now() + 1e9) };
+  const [content, other] = [new Map(Object.entries(old)), new Map(Object.entries(old))];
+  jest.spyOn(Math, 'random').mockReturnValueOnce(0.2).mockReturnValueOnce(0.6); // equal ones are rare, but not impossible
+  let latest: Snapshot | null = null;
+  const copy = { read: async () => latest, write: async (snapshot: Snapshot) => void (latest = snapshot) };
+  await (await openRecords(createStorage(content), noCopy)).commit({ one: null });
+  await (await openRecords(createStorage(other), copy)).commit({ two: null });
+  await openRecords(createStorage(content), copy);
+  expect([{ one: '1' }, { two: '2' }]).toContainEqual(read(content));
 });

@@ -99,7 +99,8 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy): Prom
 
   function commit(changes: Changes): Promise<void> {
     // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
-    change(changes, Math.max(Date.now(), revision() + 1));
+    // The fraction then keeps apart what was made twice of the same older storage.
+    change(changes, Math.max(Date.now(), revision() + 1) + Math.random());
     return copy.write(snapshot());
   }
 
