@@ -76,6 +76,15 @@ test.each([
     {},
     { ...wallet, 'account:5H': '{}', revision: '8' },
   ],
+  [
+    'a page load, when the app was closed before it had dropped the keys of an erased wallet',
+    () => {
+      keepCapturedStorage({ ...wallet, revision: '7' });
+      keepCapturedStorage({ ...erased, revision: '8' });
+    },
+    {},
+    { ...erased, revision: '8' },
+  ],
 ])('after %s', async (_, act, engine, expected) => {
   engineHolds(engine);
   act();

@@ -160,11 +160,16 @@ export const readBackupRevision = (): number => revisionOf(readKeptStorage());
 /**
  * Keeps the copy of the local storage that the page posts while it loads, when it holds keys. A web view writes to disk
  * late: after the app was killed the page may come up with an older storage than the one that was backed up.
+ * Without keys, but newer than the backup, the storage is of a wallet that was erased, and the app had no time or no room
+ * to drop the old keys.
  */
 export function keepCapturedStorage(storage: Record<string, unknown>): void {
   const { hasKeyring, hasAccounts } = contentOf(storage);
-  const isOlder = revisionOf(storage) < revisionOf(readKeptStorage());
-  if (hasKeyring && hasAccounts && !isOlder) trySet(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
+  const kept = readKeptStorage();
+  const progress = revisionOf(storage) - revisionOf(kept);
+  const isErased = !hasAccounts && contentOf(kept).hasAccounts && progress > 0;
+  if (hasKeyring && ((hasAccounts && progress >= 0) || isErased))
+    trySet(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
 }
 
 /** The first text of a date takes a phone long, and the first screen is being drawn: it is made later. */
