@@ -17,7 +17,7 @@ export interface Page {
   storage: PageStorage;
   database: Database;
   copy: DurableCopy;
-  /** Of the app's backup when the app was started; 0 without one. */
+  /** Of the app's backup when the page's web view was made; 0 without one. */
   backupRevision: number;
   /** Sends an answer or a report to the app. */
   post: (reply: WebRunnerReply) => void;

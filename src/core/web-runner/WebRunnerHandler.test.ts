@@ -11,7 +11,9 @@ jest.mock('@/platform/app-state', () => ({
 }));
 jest.mock('@/platform/platform-name', () => ({ platformName: 'android' }));
 jest.mock('./notifyUnstable', () => ({ notifyUnstable: jest.fn() }));
+const mockBackup = { revision: 5 };
 jest.mock('./backup', () => ({
+  readBackupRevision: () => mockBackup.revision,
   keepCapturedStorage: jest.fn(),
   restoreStorageData: jest.fn(),
   triggerBackupOnInit: jest.fn(),
@@ -85,13 +87,15 @@ test('a page that comes up without having been asked to is not taken for the old
 });
 
 test('a web view whose process has ended is replaced', async () => {
+  mockBackup.revision = 6;
   handler.onProcessEnded();
   await pass(2000);
-  expect(dispatch.mock.calls).toEqual([[{ type: 'sleep' }], [{ type: 'active' }]]);
-  const reduce = webRunnerReducer('address');
-  const old = { uri: 'address', view: 1 };
+  const renewed = { type: 'active', backupRevision: 6 } as const;
+  expect(dispatch.mock.calls).toEqual([[{ type: 'sleep' }], [renewed]]);
+  const reduce = webRunnerReducer('address?x');
+  const old = { uri: 'address?x&revision=5', view: 1 };
   // React may go through both at once: the new view must differ all the same.
-  expect(reduce(reduce(old, { type: 'sleep' }), { type: 'active' })).toEqual({ uri: 'address', view: 2 });
+  expect(reduce(reduce(old, { type: 'sleep' }), renewed)).toEqual({ uri: 'address?x&revision=6', view: 2 });
 });
 
 test('a silent page is found out although the clock was put back', async () => {
@@ -142,5 +146,5 @@ test('the page is loaded only once the app’s own server runs', async () => {
   await pass(1000);
   expect(dispatch).not.toHaveBeenCalled();
   await pass(1000);
-  expect(dispatch).toHaveBeenCalledWith({ type: 'active' });
+  expect(dispatch).toHaveBeenCalledWith(expect.objectContaining({ type: 'active' }));
 });

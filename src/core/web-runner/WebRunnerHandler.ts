@@ -8,7 +8,7 @@ import { deviceEvents } from '@/platform/device-events';
 import { platformName } from '@/platform/platform-name';
 import type { PageMessage, WebViewRef } from '@/platform/web-view/types';
 import type { WebRunnerState } from '@/theme/WebRunnerContext';
-import { keepCapturedStorage, restoreStorageData, triggerBackupOnInit } from './backup';
+import { keepCapturedStorage, readBackupRevision, restoreStorageData, triggerBackupOnInit } from './backup';
 import { notifyUnstable } from './notifyUnstable';
 import { captureStorageScript, type WebRunnerPageInfo } from './pageScripts';
 import type { SiteServer } from './siteFiles';
@@ -21,7 +21,7 @@ const SILENCE_LIMIT = 30_000;
 const LONG_ABSENCE = 360_000;
 const RETRY_DELAY = 2_000;
 
-export type RunnerEvent = { type: 'active' } | { type: 'sleep' };
+export type RunnerEvent = { type: 'active'; backupRevision: number } | { type: 'sleep' };
 
 /** What the provider owns and the handler works on. */
 export interface RunnerParts {
@@ -138,7 +138,8 @@ export class WebRunnerHandler {
     if (this.status !== 'inactive') return;
     this.status = 'activating';
     this.afterServer(() => {
-      this.parts?.dispatch({ type: 'active' });
+      // Read for each web view: the one before may have died with changes that only the backup holds.
+      this.parts?.dispatch({ type: 'active', backupRevision: readBackupRevision() });
       this.status = 'active';
     });
   }

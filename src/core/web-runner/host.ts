@@ -4,7 +4,7 @@ import { observeMessages } from '@/core/messages/client';
 import { appVersion, buildNumber } from '@/platform/device-info';
 import { serverHost } from '@/platform/file-server';
 import { platformName } from '@/platform/platform-name';
-import { backupAfterRemoval, moveLegacyBackup, needBackup, readBackupRevision, triggerBackup } from './backup';
+import { backupAfterRemoval, moveLegacyBackup, needBackup, triggerBackup } from './backup';
 import { createSiteServer } from './siteFiles';
 import { readStartValues } from './startValues';
 import { WebRunnerHandler } from './WebRunnerHandler';
@@ -14,7 +14,6 @@ export const startValues = readStartValues(
   kvStore,
   { platformName, serverHost, appVersion, buildNumber, isDevelopmentBuild: isDevMode },
   Date.now(),
-  readBackupRevision(),
 );
 
 const siteServer = startValues.usesServer ? createSiteServer() : null;

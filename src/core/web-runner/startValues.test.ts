@@ -12,11 +12,10 @@ const read = (
     store as FastStore,
     { platformName, serverHost: '127.0.0.1', appVersion: '1.2', buildNumber: '3', isDevelopmentBuild: isDev },
     7,
-    5,
   ).pageAddress;
 };
 
-const query = (platform: string) => `/index.html?platform=${platform}&version=1.2&build=3&time=7&revision=5`;
+const query = (platform: string) => `/index.html?platform=${platform}&version=1.2&build=3&time=7`;
 const served = `http://127.0.0.1:9135/site${query('android')}`;
 const other = { __development_web_runner_url__: 'https://engine.example', 'backup-data-for-android': true };
 

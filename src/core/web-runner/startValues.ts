@@ -1,4 +1,3 @@
-import { BACKUP_REVISION } from '@/core/messages/records/transport';
 import type { FastStore } from '@/platform/fast-store/types';
 import type { PlatformName } from '@/platform/platform-name/types';
 
@@ -27,12 +26,7 @@ interface Build {
 }
 
 /** Taken once per process, before anything else writes to the store: a fresh Android install is told by its emptiness. */
-export function readStartValues(
-  store: FastStore,
-  build: Build,
-  startTime: number,
-  backupRevision: number,
-): StartValues {
+export function readStartValues(store: FastStore, build: Build, startTime: number): StartValues {
   const isStoreEmpty = store.getAllKeys().length === 0;
   const isMoved = store.getBoolean(ANDROID_MOVED_KEY) ?? false;
   const usesServer = build.platformName === 'ios' || isStoreEmpty || isMoved;
@@ -47,7 +41,6 @@ export function readStartValues(
     version: build.appVersion,
     build: build.buildNumber,
     time: String(startTime),
-    [BACKUP_REVISION]: String(backupRevision),
   });
   return { isStoreEmpty, isMoved, usesServer, baseAddress, pageAddress: `${baseAddress}/index.html?${query}` };
 }

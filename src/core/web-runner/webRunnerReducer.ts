@@ -1,3 +1,4 @@
+import { BACKUP_REVISION } from '@/core/messages/records/transport';
 import type { RunnerEvent } from './WebRunnerHandler';
 
 export interface RunnerPage {
@@ -10,6 +11,8 @@ export interface RunnerPage {
 export const webRunnerReducer =
   (pageAddress: string) =>
   (page: RunnerPage, event: RunnerEvent): RunnerPage => {
-    if (event.type === 'active') return { uri: pageAddress, view: page.view + 1 };
+    if (event.type === 'active') {
+      return { uri: `${pageAddress}&${BACKUP_REVISION}=${event.backupRevision}`, view: page.view + 1 };
+    }
     return page.uri === undefined ? page : { ...page, uri: undefined };
   };
