@@ -22,20 +22,26 @@ jest.mock('@/platform/file-server', () => ({
   createFileServer: () => ({ isRunning: () => Promise.resolve(true) }),
 }));
 const mockMove = jest.fn();
+/** A phone that has room for one site. */
+const mockDisk = { isFull: true };
 jest.mock('@/platform/package-files', () => ({
   documentsFolder: '/documents',
   fileExists: () => Promise.resolve(true),
-  listPackageFolder: () => Promise.resolve([]),
+  listPackageFolder: () => Promise.resolve([{ path: 'index.html', isFolder: false }]),
   makeFolder: () => Promise.resolve(),
-  deleteFile: () => Promise.resolve(),
+  copyPackageFile: () => (mockDisk.isFull ? Promise.reject(new Error('No space left')) : Promise.resolve()),
+  deleteFile: async (path: string) => {
+    if (path.endsWith('Web.bundle')) mockDisk.isFull = false;
+  },
   moveFolder: (from: string) => Promise.resolve(mockMove(from)),
 }));
 
-test('each build of the app serves its own engine, whatever was copied before', async () => {
+test('each build of the app serves its own engine, whatever was copied before, on a nearly full phone too', async () => {
   const start = async (app: Partial<typeof mockApp>, isDevMode = false) => {
     Object.assign(mockApp, app);
     mockStored.set('DEV_MODE', isDevMode);
     mockMove.mockClear();
+    mockDisk.isFull = true;
     await createSiteServer().ready();
     return mockMove.mock.calls.flat() as string[];
   };

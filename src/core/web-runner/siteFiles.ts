@@ -29,7 +29,8 @@ async function getAllFiles(target: string, folder: string): Promise<string[]> {
 
 /**
  * Android's packaged files have no path that a server could serve, so the site is copied out once per build of the app.
- * It is copied beside the old one and takes its place when complete: two versions never mix.
+ * It takes its place when it is complete: two versions never mix. The old one goes first, since it is of no use any more
+ * and a full phone may have no room for both.
  */
 async function copySite(folder: string): Promise<void> {
   // An update may keep the version's text, and the copy of the other mode may be an older one.
@@ -39,9 +40,9 @@ async function copySite(folder: string): Promise<void> {
 
   const fresh = `${documentsFolder}/next-site`;
   await deleteFile(fresh);
+  await deleteFile(`${documentsFolder}/${folder}`);
   const files = await getAllFiles(fresh, folder);
   await Promise.all(files.map((file) => copyPackageFile(file, `${fresh}/${file}`)));
-  await deleteFile(`${documentsFolder}/${folder}`);
   await moveFolder(`${fresh}/${folder}`, `${documentsFolder}/${folder}`);
   trySet(COPIED_VERSION_KEY, version);
 }
