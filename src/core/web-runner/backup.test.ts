@@ -3,6 +3,7 @@ import {
   backupAfterRemoval,
   backupStorageData,
   keepCapturedStorage,
+  moveLegacyBackup,
   needBackup,
   restoreStorageData,
   wasSetUp,
@@ -101,6 +102,20 @@ test('a full phone keeps the keys if it can, and the last backup otherwise', asy
   mockRefused.add('backup-localstorage');
   keepCapturedStorage({ ...wallet, 'account:5H': '{}' });
   expect(kept()).toEqual(wallet);
+});
+
+test('the backup of an earlier version is taken over as soon as there is room, and never in place of a newer one', () => {
+  const start = (isFull: boolean, stored: Record<string, string>) => {
+    for (const [key, text] of Object.entries(stored)) kvStore.set(key, text);
+    if (isFull) mockRefused.add('backup-localstorage').add('webRunnerLastMigrationTime');
+    moveLegacyBackup();
+    mockRefused.clear();
+    return [kvStore.getString('backup-localstorage'), kvStore.getString('backupStorage')];
+  };
+  kvStore.clearAll();
+  expect(start(true, { backupStorage: 'old' })).toEqual([undefined, 'old']);
+  expect(start(false, {})).toEqual(['old', undefined]);
+  expect(start(false, { backupStorage: 'old', 'backup-localstorage': 'new' })).toEqual(['new', undefined]);
 });
 
 test('a restore gives back both texts, and nothing where nothing was kept', async () => {

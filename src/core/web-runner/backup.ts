@@ -195,11 +195,13 @@ export const readBackupTimes = () => ({
   migration: kvStore.getString(StorageKey.LAST_MIGRATION_TIME) ?? '',
 });
 
-/** An earlier version kept its backup under another key. */
+/** An earlier version kept its backup under another key. Without room to move it, it stays there until the next start. */
 export function moveLegacyBackup(): void {
   const legacy = kvStore.getString('backupStorage');
   if (!legacy) return;
-  kvStore.set(StorageKey.LOCAL_STORAGE, legacy);
-  kvStore.set(StorageKey.LAST_MIGRATION_TIME, new Date().toLocaleString());
+  // There may be a newer one by then.
+  if (!kvStore.getString(StorageKey.LOCAL_STORAGE)) trySet(StorageKey.LOCAL_STORAGE, legacy);
+  if (!kvStore.getString(StorageKey.LOCAL_STORAGE)) return;
   kvStore.delete('backupStorage');
+  trySet(StorageKey.LAST_MIGRATION_TIME, new Date().toLocaleString());
 }
