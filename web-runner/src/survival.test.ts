@@ -2,6 +2,12 @@ import { isDeepStrictEqual } from 'node:util';
 import { createWalletDevice, PASSWORD } from './testing/openWallet';
 import { openPage, type TestPage } from './testing/testPage';
 
+// Real passwords take long to check, which is their strength.
+jest.mock('./keyring/vault', () => {
+  const vault = jest.requireActual<typeof import('./keyring/vault')>('./keyring/vault');
+  return { ...vault, createVault: (password: string) => vault.createVault(password, { N: 2, r: 1, p: 1 }) };
+});
+
 /** The same numbers at every run, so that a failure can be looked into. */
 function createRandom(seed: number) {
   let state = seed;
@@ -11,12 +17,25 @@ function createRandom(seed: number) {
   };
 }
 
-/** Address → name: the accounts as the user sees them. */
-type Wallet = Record<string, string>;
+interface Wallet {
+  /** By address, as the user sees them. */
+  names: Record<string, string>;
+  /** That which opens the wallet; none in an erased one. */
+  password?: string;
+}
+
+/** Every password that the wallet has had, the newest first. */
+const passwords = [PASSWORD];
 
 async function readWallet(page: TestPage): Promise<Wallet> {
   const { accounts } = await page.ask('pri(accounts.subscribeWithCurrentAddress)', {});
-  return Object.fromEntries(accounts.slice(1).map(({ address, name }) => [address, name!]));
+  const names = Object.fromEntries(accounts.slice(1).map(({ address, name }) => [address, name!]));
+  const { hasMasterPassword } = await page.ask('pri(keyring.subscribe)', {});
+  if (!hasMasterPassword) return { names };
+  for (const password of passwords) {
+    if ((await page.ask('pri(keyring.unlock)', { password })).status) return { names, password };
+  }
+  throw new Error('No password opens the wallet');
 }
 
 interface Change {
@@ -32,10 +51,9 @@ function createTwo(name: string): Change {
     run: (page) =>
       page.ask('pri(accounts.create.substrate.silent)', { name, isAllowed: true, types: ['sr25519', 'ecdsa'] }),
     isBetween(before, after) {
-      const added = Object.entries(after).filter(([address]) => !(address in before));
-      return (
-        added.length === 2 && isEqual(after, { ...before, ...Object.fromEntries(added.map(([key]) => [key, name])) })
-      );
+      const added = Object.keys(after.names).filter((address) => !(address in before.names));
+      const names = { ...before.names, ...Object.fromEntries(added.map((address) => [address, name])) };
+      return added.length === 2 && isEqual(after, { ...before, names });
     },
   };
 }
@@ -43,25 +61,62 @@ function createTwo(name: string): Change {
 function rename(address: string, name: string): Change {
   return {
     run: (page) => page.ask('pri(accounts.edit)', { address, name }),
-    isBetween: (before, after) => isEqual(after, { ...before, [address]: name }),
+    isBetween: (before, after) => isEqual(after, { ...before, names: { ...before.names, [address]: name } }),
   };
 }
 
 function forget(address: string): Change {
   return {
     run: (page) => page.ask('pri(accounts.forget)', { address, lockAfter: false }),
-    isBetween: (before, after) => isEqual(before, { ...after, [address]: before[address]! }) && !(address in after),
+    isBetween({ names, password }, after) {
+      const { [address]: _, ...others } = names;
+      return address in names && isEqual(after, { names: others, password });
+    },
   };
 }
 
+function setPassword(oldPassword: string | undefined, newPassword: string): Change {
+  passwords.unshift(newPassword);
+  const request =
+    oldPassword === undefined
+      ? { createNew: true as const, newPassword }
+      : { createNew: false as const, oldPassword, newPassword };
+  return {
+    run: (page) => page.ask('pri(keyring.change)', request),
+    isBetween: ({ names }, after) => isEqual(after, { names, password: newPassword }),
+  };
+}
+
+const erase: Change = {
+  run: (page) => page.ask('pri(keyring.reset)', {}),
+  isBetween: (_, after) => isEqual(after, { names: {} }),
+};
+
+function chooseChange({ names, password }: Wallet, name: string, random: (below: number) => number): Change {
+  if (password === undefined || random(8) === 0) return setPassword(password, name);
+  if (random(30) === 0) return erase;
+  const addresses = Object.keys(names);
+  const address = addresses[random(addresses.length || 1)];
+  if (!address || random(3) === 0) return createTwo(name);
+  return random(2) ? rename(address, name) : forget(address);
+}
+
 jest.setTimeout(60_000);
+
+/** Each account's key stands under the password. */
+async function expectKeys(page: TestPage, { names, password = '' }: Wallet): Promise<void> {
+  for (const address of Object.keys(names)) {
+    const { result } = await page.ask('pri(keyring.export.mnemonic)', { address, password });
+    expect(result.split(' ')).toHaveLength(12);
+  }
+}
 
 const revisionOf = (backup: string) => Number((JSON.parse(backup) as { revision?: string }).revision ?? 0);
 
 test('a page that dies at any moment loses nothing and leaves nothing half-made', async () => {
   const random = createRandom(4711);
   const device = createWalletDevice();
-  let wallet: Wallet = {};
+  let wallet: Wallet = { names: {}, password: PASSWORD };
   /** Of the wallet as it was last seen. Each of them may have been made after all. */
   let unanswered: Change[] = [];
   let cutChanges = 0;
@@ -101,15 +156,11 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
     }
     wallet = found;
     await backUp();
-    await page.ask('pri(keyring.unlock)', { password: PASSWORD });
+    await expectKeys(page, found);
 
     const hasAppTime = random(2) === 0;
     for (let step = 0; page.isAlive(); step++) {
-      const addresses = Object.keys(wallet);
-      const address = addresses[random(addresses.length || 1)];
-      const name = `${life}-${step}`;
-      const change =
-        !address || random(3) === 0 ? createTwo(name) : random(2) ? rename(address, name) : forget(address);
+      const change = chooseChange(wallet, `${life}-${step}`, random);
       if (await lives(change.run(page))) {
         unanswered.push(change);
         break;
@@ -127,12 +178,7 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
 
   const page = openPage(device);
   await page.status('crypto_ready');
-  const accounts = Object.keys(await readWallet(page));
-  expect(accounts.length).toBeGreaterThan(2);
   expect(cutChanges).toBeGreaterThan(2);
   expect(restores).toBeGreaterThan(2);
-  for (const address of accounts) {
-    const { result } = await page.ask('pri(keyring.export.mnemonic)', { address, password: PASSWORD });
-    expect(result.split(' ')).toHaveLength(12);
-  }
+  await expectKeys(page, await readWallet(page));
 });
