@@ -44,7 +44,7 @@ async function askKeychain(): Promise<KeychainAnswer> {
 
 /** Unlocks the keyring with the typed password or with the one that the sensor opens, and then the app. */
 export function useLogin(leave: () => void) {
-  const { unlockApp } = useAppLock();
+  const { isLocked, unlockApp } = useAppLock();
   const [mode, setMode] = useState(() => (getSettings().isUseBiometric ? 'biometric' : 'master-password'));
   const [isBusy, setIsBusy] = useState(false);
   // On a busy phone a second tap comes before the button is off.
@@ -73,6 +73,15 @@ export function useLogin(leave: () => void) {
     // Busy until it is gone: left twice, it would take the screen beneath it along.
     setTimeout(leave, LEAVE_DELAY);
   };
+
+  const leaveOpenApp = useEffectEvent(leave);
+  useEffect(() => {
+    if (isLocked || isBusy) return undefined;
+    // Opened from elsewhere: by an unlock sheet above this screen, which goes first, or by a change of the password that
+    // ended late.
+    const timer = setTimeout(() => leaveOpenApp(), LEAVE_DELAY);
+    return () => clearTimeout(timer);
+  }, [isLocked, isBusy]);
 
   const onKeychainAnswer = useEffectEvent(({ password, isAvailable }: KeychainAnswer) => {
     if (password) {
