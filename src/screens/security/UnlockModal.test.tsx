@@ -22,11 +22,13 @@ const Import = () => <Text>Import</Text>;
 const events: UnlockModalEvent[] = [];
 deviceEvents.on(UNLOCK_MODAL_EVENT, (event: UnlockModalEvent) => events.push(event));
 
-const open = (params?: RootStackParamList['UnlockModal']) =>
+const open = (params?: RootStackParamList['UnlockModal'], above: { name: 'Home' }[] = []) =>
   render(
     <Provider store={store}>
       <NavigationContainer
-        initialState={{ routes: [{ name: 'Home' }, { name: 'ImportSecretPhrase' }, { name: 'UnlockModal', params }] }}
+        initialState={{
+          routes: [{ name: 'Home' }, { name: 'ImportSecretPhrase' }, { name: 'UnlockModal', params }, ...above],
+        }}
       >
         <Stack.Navigator>
           <Stack.Screen name="Home" component={View} />
@@ -72,4 +74,10 @@ test.each([
   await fireEvent.changeText(field(), 'secret1');
   await fireEvent.press(screen.getByText('Apply'));
   expect(events).toEqual([{ type: 'onComplete', password }]);
+});
+
+test('it leaves the back button to a screen that a link has opened above it', async () => {
+  await open(undefined, [{ name: 'Home' }]);
+  expect(screen.getByLabelText('Wallet password', { includeHiddenElements: true })).toBeTruthy();
+  expect(onBackButton).not.toHaveBeenCalled();
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { CheckCircleIcon } from 'phosphor-react-native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
@@ -30,14 +31,14 @@ export function UnlockModal({ navigation, route }: ScreenProps<'UnlockModal'>) {
   });
   const isLifted = useIsLifted();
 
-  const cancel = useEffectEvent(() => sheet.cancel());
-  useEffect(() => {
-    setSoftKeyboardMode('resize');
-    return onBackButton(() => {
-      cancel();
-      return true;
-    });
-  }, []);
+  useEffect(() => setSoftKeyboardMode('resize'), []);
+  const cancel = useEffectEvent(() => {
+    sheet.cancel();
+    return true;
+  });
+  // A link may have opened a screen above the sheet.
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? onBackButton(() => cancel()) : undefined), [isFocused]);
 
   const panel = <Panel {...sheet} />;
   return isLifted ? <Portal hostName={SIMPLE_MODAL_HOST}>{panel}</Portal> : panel;
