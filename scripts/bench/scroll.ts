@@ -46,32 +46,39 @@ async function swipeAround(page: Page) {
   }
 }
 
+/** What the browser writes down of each picture: `SendBeginMainFrame` and `ProxyMain::BeginMainFrame`. */
+interface TraceEvent {
+  name: string;
+  pid: number;
+  /** In microseconds, as is `dur`. */
+  ts: number;
+  dur?: number;
+  args: { begin_frame_id?: number; main_frame_pipeline?: { begin_frame_id?: { sequence_number: number } } };
+}
+
 /**
  * How many of a hundred pictures the app is late for in the meantime: from the moment the browser asks for one until
- * the app's thread has done its part and is free again. The time between two pictures would tell of this machine: its
- * processor does the graphics chip's work too, and leaves pictures out while the app has nothing to do.
+ * the app's thread has done its part.
+ *
+ * Only the browser's own record tells when it asks. `requestAnimationFrame` gives the time of the screen's beat, and
+ * while a finger scrolls the browser often lets a beat pass before it asks: by that clock a page of twenty rows without
+ * a script is late for 25 pictures of 100, by this one for none. The time between two pictures would tell of this
+ * machine: its processor does the graphics chip's work too. Whatever else keeps the processor busy still counts.
  */
 async function latePictures(page: Page, work: () => Promise<void>): Promise<number> {
-  await page.evaluate(() => {
-    const state = window as unknown as { pictureTimes?: number[] };
-    const times: number[] = (state.pictureTimes = []);
-    const { port1, port2 } = new MessageChannel();
-    const draw = (asked: number) => {
-      // Comes after all that this picture takes.
-      port1.onmessage = () => {
-        times.push(performance.now() - asked);
-        if (state.pictureTimes === times) requestAnimationFrame(draw);
-      };
-      port2.postMessage(null);
-    };
-    requestAnimationFrame(draw);
-  });
+  const browser = page.context().browser()!;
+  await browser.startTracing(page, { categories: ['benchmark'] });
   await work();
-  const times = await page.evaluate(() => {
-    const state = window as unknown as { pictureTimes?: number[] };
-    const { pictureTimes = [] } = state;
-    delete state.pictureTimes;
-    return pictureTimes;
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+
+  const asked = new Map<string, number>();
+  for (const { name, pid, ts, args } of traceEvents) {
+    const picture = args.main_frame_pipeline?.begin_frame_id?.sequence_number;
+    if (name === 'SendBeginMainFrame' && picture !== undefined) asked.set(`${pid} ${picture}`, ts);
+  }
+  const times = traceEvents.flatMap(({ name, pid, ts, dur, args }) => {
+    const start = asked.get(`${pid} ${args.begin_frame_id}`);
+    return name === 'ProxyMain::BeginMainFrame' && start && dur ? (ts + dur - start) / 1000 : [];
   });
   const missed = times.reduce((sum, time) => sum + Math.floor(time / FRAME), 0);
   return (100 * missed) / (times.length + missed);
