@@ -6,14 +6,16 @@ import { ownValue } from '@/base/ownValue';
  * computes from it has nothing to do. Of class instances, as numbers are, nothing is replaced in part.
  */
 export function keepEqualParts<Value>(old: Value, value: Value): Value {
-  if (!isRecord(old) || !isRecord(value) || Object.getPrototypeOf(old) !== Object.getPrototypeOf(value)) return value;
-  const parts = Object.entries(value).map(([key, part]) => [key, keepEqualParts(ownValue(old, key), part)] as const);
+  if (old === value || !isRecord(old) || !isRecord(value)) return value;
+  if (Object.getPrototypeOf(old) !== Object.getPrototypeOf(value)) return value;
+  const keys = Object.keys(value);
+  const parts = keys.map((key) => keepEqualParts(ownValue(old, key), value[key]));
   // The order of a record's keys may mean something, as in a sorted one.
-  const oldParts = Object.entries(old);
+  const oldKeys = Object.keys(old);
   const isEqual =
-    parts.length === oldParts.length &&
-    parts.every(([key, part], place) => oldParts[place]?.[0] === key && oldParts[place][1] === part);
+    keys.length === oldKeys.length && keys.every((key, place) => key === oldKeys[place] && parts[place] === old[key]);
   if (isEqual) return old;
-  if (Array.isArray(value)) return parts.map(([, part]) => part) as Value;
-  return Object.getPrototypeOf(value) === Object.prototype ? (Object.fromEntries(parts) as Value) : value;
+  if (Array.isArray(value)) return parts as Value;
+  const isPlain = Object.getPrototypeOf(value) === Object.prototype;
+  return isPlain ? (Object.fromEntries(keys.map((key, place) => [key, parts[place]])) as Value) : value;
 }
