@@ -56,3 +56,33 @@ export async function onSlowPhone<T>(browser: Browser, use: (page: Page) => Prom
     await context.close();
   }
 }
+
+/** An entry of the browser's own record of its work. */
+export interface TraceEvent {
+  name: string;
+  ph: string;
+  pid: number;
+  tid: number;
+  /** In microseconds, as is `dur`. */
+  ts: number;
+  dur?: number;
+  id2?: { local: string };
+  args: {
+    begin_frame_id?: number;
+    frame_reporter?: { state: string };
+    main_frame_pipeline?: { begin_frame_id?: { sequence_number: number } };
+  };
+}
+
+/** Stands in each trace once, from the page's own thread. */
+export const PAGE_MARK = 'measured-page';
+
+/** What the browser writes down meanwhile: it sees more than a script in the page, and costs the page less. */
+export async function trace(page: Page, category: string, work: () => Promise<unknown>): Promise<TraceEvent[]> {
+  const browser = page.context().browser()!;
+  await browser.startTracing(page, { categories: [category, 'blink.user_timing'] });
+  await page.evaluate((name) => performance.mark(name), PAGE_MARK);
+  await work();
+  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
+  return traceEvents;
+}

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { openLocked, unlock } from '../../journeys/engineFrame.ts';
 import { pushPrepared } from '../../journeys/preparedAnswers.ts';
 import { makeBalances, prepareWallet } from './largeWallet.ts';
-import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+import { medianOf, onSlowPhone, trace, type Measurement } from './measure.ts';
 
 /** Milliseconds from one picture to the next, sixty times a second. */
 const FRAME = 1000 / 60;
@@ -46,16 +46,6 @@ async function swipeAround(page: Page) {
   }
 }
 
-/** What the browser writes down of each picture: `SendBeginMainFrame` and `ProxyMain::BeginMainFrame`. */
-interface TraceEvent {
-  name: string;
-  pid: number;
-  /** In microseconds, as is `dur`. */
-  ts: number;
-  dur?: number;
-  args: { begin_frame_id?: number; main_frame_pipeline?: { begin_frame_id?: { sequence_number: number } } };
-}
-
 /**
  * How many of a hundred pictures the app is late for in the meantime: from the moment the browser asks for one until
  * the app's thread has done its part.
@@ -66,17 +56,13 @@ interface TraceEvent {
  * machine: its processor does the graphics chip's work too. Whatever else keeps the processor busy still counts.
  */
 async function latePictures(page: Page, work: () => Promise<void>): Promise<number> {
-  const browser = page.context().browser()!;
-  await browser.startTracing(page, { categories: ['benchmark'] });
-  await work();
-  const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
-
+  const events = await trace(page, 'benchmark', work);
   const asked = new Map<string, number>();
-  for (const { name, pid, ts, args } of traceEvents) {
+  for (const { name, pid, ts, args } of events) {
     const picture = args.main_frame_pipeline?.begin_frame_id?.sequence_number;
     if (name === 'SendBeginMainFrame' && picture !== undefined) asked.set(`${pid} ${picture}`, ts);
   }
-  const times = traceEvents.flatMap(({ name, pid, ts, dur, args }) => {
+  const times = events.flatMap(({ name, pid, ts, dur, args }) => {
     const start = asked.get(`${pid} ${args.begin_frame_id}`);
     return name === 'ProxyMain::BeginMainFrame' && start && dur ? (ts + dur - start) / 1000 : [];
   });

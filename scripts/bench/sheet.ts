@@ -1,25 +1,15 @@
-import type { Browser, Page } from '@playwright/test';
-import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+import type { Page } from '@playwright/test';
+import { medianOf, onSlowPhone, PAGE_MARK, trace, type Measurement, type TraceEvent } from './measure.ts';
 
 // The first time is not counted: then the browser still compiles the code, as a phone never does.
 
-interface TraceEvent {
-  name: string;
-  ph: string;
-  /** In microseconds. */
-  ts: number;
-  pid: number;
-  id2: { local: string };
-  args: { frame_reporter?: { state: string } };
-}
-
 /** When this page's pictures came on the screen, in ms. */
-function getPictureTimes(events: TraceEvent[], startMark: string): number[] {
-  const pid = events.find(({ name }) => name === startMark)?.pid;
+function getPictureTimes(events: TraceEvent[]): number[] {
+  const pid = events.find(({ name }) => name === PAGE_MARK)?.pid;
   const shownFrames = new Set<string>();
   const times: number[] = [];
   for (const { name, ph, ts, id2, args, ...event } of events) {
-    if (name !== 'PipelineReporter' || event.pid !== pid) continue;
+    if (name !== 'PipelineReporter' || event.pid !== pid || !id2) continue;
     if (ph === 'b' && args.frame_reporter?.state.startsWith('STATE_PRESENTED')) shownFrames.add(id2.local);
     if (ph === 'e' && shownFrames.delete(id2.local)) times.push(ts / 1000);
   }
@@ -30,15 +20,8 @@ function getPictureTimes(events: TraceEvent[], startMark: string): number[] {
  * The longest wait for the next picture during a movement. The browser's own record of its frames tells it: a script
  * that counts animation frames sees neither what the browser moves by itself nor which pictures came too late.
  */
-async function longestFrame(browser: Browser, page: Page, move: () => Promise<unknown>): Promise<number> {
-  const mark = 'sheet-moves';
-  await browser.startTracing(page, {
-    categories: ['disabled-by-default-devtools.timeline.frame', 'blink.user_timing'],
-  });
-  await page.evaluate((name) => performance.mark(name), mark);
-  await move();
-  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
-  const times = getPictureTimes(traceEvents, mark);
+async function longestFrame(page: Page, move: () => Promise<unknown>): Promise<number> {
+  const times = getPictureTimes(await trace(page, 'disabled-by-default-devtools.timeline.frame', move));
   return Math.max(...times.slice(1).map((time, index) => time - (times[index] ?? time)));
 }
 
@@ -54,7 +37,7 @@ async function openGallery(page: Page, section: string, button: string) {
 }
 
 /** Opened, pulled up, from where it slides back, and pulled down, which closes it. */
-async function moveSheet(browser: Browser, page: Page): Promise<number> {
+async function moveSheet(page: Page): Promise<number> {
   const open = await openGallery(page, 'Sheets', 'Sheet with a list, and another above it');
   const title = page.getByText('Centred', { exact: true });
   const session = await page.context().newCDPSession(page);
@@ -80,21 +63,21 @@ async function moveSheet(browser: Browser, page: Page): Promise<number> {
   };
   await dragUpAndClose();
 
-  const opening = await longestFrame(browser, page, open);
-  const pulledUp = await longestFrame(browser, page, () => drag(-100));
-  const closing = await longestFrame(browser, page, () => drag(150));
+  const opening = await longestFrame(page, open);
+  const pulledUp = await longestFrame(page, () => drag(-100));
+  const closing = await longestFrame(page, () => drag(150));
   await title.waitFor({ state: 'detached' });
   return Math.max(opening, pulledUp, closing);
 }
 
 /** Its list is built while it slides in. */
-async function openChooser(browser: Browser, page: Page): Promise<number> {
+async function openChooser(page: Page): Promise<number> {
   const open = await openGallery(page, 'Choosers', 'Token');
   await open();
   // The header's back button.
   await page.touchscreen.tap(26, 28);
   await page.waitForTimeout(600);
-  return longestFrame(browser, page, open);
+  return longestFrame(page, open);
 }
 
 export const measureSheet: Measurement = async (browser) => [
@@ -103,11 +86,11 @@ export const measureSheet: Measurement = async (browser) => [
     unit: 'ms',
     // Pictures come every 17 ms, give or take a few. After 33 ms one was left out.
     goal: 25,
-    value: await medianOf(5, () => onSlowPhone(browser, (page) => moveSheet(browser, page))),
+    value: await medianOf(5, () => onSlowPhone(browser, moveSheet)),
   },
   {
     what: 'sheet: longest frame while a chooser of 1,000 tokens opens',
     unit: 'ms',
-    value: await medianOf(5, () => onSlowPhone(browser, (page) => openChooser(browser, page))),
+    value: await medianOf(5, () => onSlowPhone(browser, openChooser)),
   },
 ];

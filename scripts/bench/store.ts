@@ -1,6 +1,6 @@
 import type { Browser, Frame, Page } from '@playwright/test';
 import type { BalanceMap } from '../../src/core/messages/records/balances.ts';
-import { median, onSlowPhone, repeat, type Measurement } from './measure.ts';
+import { median, onSlowPhone, PAGE_MARK, repeat, trace, type Measurement } from './measure.ts';
 import { openFirstScreen } from './start.ts';
 
 interface EnginePage {
@@ -11,14 +11,6 @@ interface EnginePage {
 interface AppPage {
   /** What the app has given to its store. */
   writes: (() => void)[];
-}
-
-interface TraceEvent {
-  name: string;
-  pid: number;
-  tid: number;
-  /** In microseconds. */
-  dur?: number;
 }
 
 const list = <T>(length: number, make: (index: number) => T) => Array.from({ length }, (_, index) => make(index));
@@ -54,16 +46,10 @@ async function pushBalances(engine: Frame) {
  * The longest task of the app's thread meanwhile. The browser's own record tells it: a script that watches the tasks from
  * within makes garbage, and clearing that up is then the longest.
  */
-async function longestTask(browser: Browser, page: Page, work: () => Promise<unknown>): Promise<number> {
-  const mark = 'app-thread';
-  await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline', 'blink.user_timing'] });
-  await page.evaluate((name) => performance.mark(name), mark);
-  await work();
-  const { traceEvents } = JSON.parse((await browser.stopTracing()).toString()) as { traceEvents: TraceEvent[] };
-  const thread = traceEvents.find(({ name }) => name === mark);
-  const tasks = traceEvents.filter(
-    ({ name, pid, tid }) => name === 'RunTask' && pid === thread?.pid && tid === thread.tid,
-  );
+async function longestTask(page: Page, work: () => Promise<unknown>): Promise<number> {
+  const events = await trace(page, 'disabled-by-default-devtools.timeline', work);
+  const thread = events.find(({ name }) => name === PAGE_MARK);
+  const tasks = events.filter(({ name, pid, tid }) => name === 'RunTask' && pid === thread?.pid && tid === thread.tid);
   return Math.max(...tasks.map(({ dur = 0 }) => dur / 1000));
 }
 
@@ -88,7 +74,7 @@ const measureOnce = (browser: Browser) =>
     const engine = await findEngine(page);
     // What the app does by itself after its start must not count.
     await page.waitForTimeout(4000);
-    const blocked = await longestTask(browser, page, () => pushBalances(engine));
+    const blocked = await longestTask(page, () => pushBalances(engine));
     await page.evaluate(() => (window as unknown as AppPage).writes.forEach((write) => write()));
     return { blocked, restart: await openFirstScreen(page) };
   });
