@@ -11,6 +11,13 @@ jest.mock('./navigationRef', () => ({
 
 const home = { key: 'Home-1', name: 'Home' };
 
+it('opens the next screen beneath the lock', () => {
+  mockOpen = ['CreatePassword', 'Login'];
+  resetToHome(undefined, { name: 'CreateAccount' });
+  const routes = [{ name: 'Home' }, { name: 'CreateAccount' }, { key: 'Login-1', name: 'Login' }];
+  expect(mockReset.mock.lastCall).toEqual([{ index: 2, routes }]);
+});
+
 it.each([
   ['what is open', ['Home', 'AccountsScreen', 'EditAccount'], { index: 0, routes: [home] }],
   [
