@@ -1,10 +1,10 @@
 import { InfoIcon, XIcon } from 'phosphor-react-native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Button, Icon } from '@/components/design-system-ui';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { i18n } from '@/i18n/i18n';
-import { onBackButton } from '@/platform/back-button';
+import { useBackButton } from '@/platform/back-button/useBackButton';
 import { FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
@@ -14,13 +14,10 @@ export function Tooltip({ text }: { text: string }) {
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
   // Android gives the back button to the window alone. The browser build would ask the sheet beneath.
-  useEffect(() => {
-    if (!isOpen) return undefined;
-    return onBackButton(() => {
-      setIsOpen(false);
-      return true;
-    });
-  }, [isOpen]);
+  useBackButton(isOpen, () => {
+    close();
+    return true;
+  });
   return (
     <>
       <TouchableOpacity accessibilityRole="button" accessibilityHint={text} hitSlop={8} onPress={() => setIsOpen(true)}>

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { CheckCircleIcon } from 'phosphor-react-native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SVGImages } from '@/assets/SVGImages';
@@ -14,7 +14,7 @@ import { bindInput } from '@/core/form/bindInput';
 import { OPEN_UNLOCK_FROM_MODAL } from '@/core/lock/unlockEvents';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { i18n } from '@/i18n/i18n';
-import { onBackButton } from '@/platform/back-button';
+import { useBackButton } from '@/platform/back-button/useBackButton';
 import { deviceEvents } from '@/platform/device-events';
 import { setSoftKeyboardMode } from '@/platform/keyboard';
 import { platformName } from '@/platform/platform-name';
@@ -32,13 +32,11 @@ export function UnlockModal({ navigation, route }: ScreenProps<'UnlockModal'>) {
   const isLifted = useIsLifted();
 
   useEffect(() => setSoftKeyboardMode('resize'), []);
-  const cancel = useEffectEvent(() => {
+  // Only in front: a link may have opened a screen above the sheet.
+  useBackButton(useIsFocused(), () => {
     sheet.cancel();
     return true;
   });
-  // A link may have opened a screen above the sheet.
-  const isFocused = useIsFocused();
-  useEffect(() => (isFocused ? onBackButton(() => cancel()) : undefined), [isFocused]);
 
   const panel = <Panel {...sheet} />;
   return isLifted ? <Portal hostName={SIMPLE_MODAL_HOST}>{panel}</Portal> : panel;

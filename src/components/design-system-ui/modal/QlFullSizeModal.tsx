@@ -1,7 +1,7 @@
-import { useEffect, type ReactNode, type Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
-import { onBackButton } from '@/platform/back-button';
+import { useBackButton } from '@/platform/back-button/useBackButton';
 import { deviceEvents } from '@/platform/device-events';
 import { platformName } from '@/platform/platform-name';
 import { ColorMap } from '@/theme/colorMap';
@@ -40,7 +40,7 @@ export function QlFullSizeModal(props: QlFullSizeModalProps) {
   const { height } = useSafeAreaFrame();
   const isSheet = props.isUseModalV2 === true;
 
-  useEffect(() => (modalVisible && isSheet ? onBackButton(closeSheets) : undefined), [modalVisible, isSheet]);
+  useBackButton(modalVisible && isSheet, closeSheets);
 
   const contentStyle = [styles.content, modalStyle];
   if (props.isUseModalV2) {

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
+import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onBackButton } from '@/platform/back-button';
+import { useBackButton } from '@/platform/back-button/useBackButton';
 import { deviceEvents } from '@/platform/device-events';
 import { platformName } from '@/platform/platform-name';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -47,7 +47,7 @@ export function QlModalV2({
     if (nativeEvent.layout.height > 0) setContentHeight(nativeEvent.layout.height + HANDLE_HEIGHT);
   };
 
-  const onBack = useEffectEvent(() => {
+  useBackButton(modalVisible, () => {
     if (onBackButtonPress) {
       onBackButtonPress();
     } else {
@@ -55,7 +55,6 @@ export function QlModalV2({
     }
     return true;
   });
-  useEffect(() => (modalVisible ? onBackButton(() => onBack()) : undefined), [modalVisible]);
 
   return (
     <ModalBaseV2

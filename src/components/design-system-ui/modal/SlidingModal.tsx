@@ -4,7 +4,7 @@ import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-na
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { onBackButton } from '@/platform/back-button';
+import { useBackButton } from '@/platform/back-button/useBackButton';
 
 const SLIDE = { duration: 300 };
 const SWIPE_DISTANCE = 100;
@@ -65,7 +65,7 @@ export function SlidingModal({
   }, [isVisible, isOpen, dragged, presence]);
 
   // Android gives the back button to the modal window alone. The browser build would also ask what lies beneath.
-  useEffect(() => (isOpen ? onBackButton(() => true) : undefined), [isOpen]);
+  useBackButton(isOpen, () => true);
 
   const swipe = usePanGesture({
     enabled: !!onSwipeComplete,
