@@ -5,6 +5,8 @@ import { createBalances } from './balances/balances';
 import { createNetworkHandlers } from './chains/networkHandlers';
 import { createNetworks } from './chains/networks';
 import { followChainList } from './chains/refreshList';
+import { createConfirmationHandlers } from './confirmations/confirmationHandlers';
+import { createQueue } from './confirmations/queue';
 import { createConnections } from './connections/connections';
 import { firstAnswers } from './feeds/firstAnswers';
 import { createAccountHandlers } from './keyring/accountHandlers';
@@ -27,6 +29,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const { settings, handlers: settingsHandlers } = createSettings(records);
   const keyring = createKeyring(records, networkModes.bitcoin);
   const autoLock = createAutoLock(keyring, settings);
+  const queue = createQueue();
 
   // These begin with the first request that needs them: the engine is ready without waiting for the chain lists.
   const networks = once(() => {
@@ -51,6 +54,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createNetworkHandlers(networks, connections),
     ...createBalanceHandlers({ networks, connections, balances, keyring }),
     ...createPriceHandlers(prices),
+    ...createConfirmationHandlers(queue),
   };
 
   return { handlers, autoLock };

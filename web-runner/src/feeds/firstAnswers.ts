@@ -2,36 +2,13 @@ import { constant } from '../state/observable';
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
 
-const noBitcoinRequests = {
-  bitcoinSignatureRequest: {},
-  bitcoinSendTransactionRequest: {},
-  bitcoinWatchTransactionRequest: {},
-  bitcoinSendTransactionRequestAfterConfirmation: {},
-  bitcoinSignPsbtRequest: {},
-};
-
-const noRequests = {
-  addNetworkRequest: {},
-  addTokenRequest: {},
-  switchNetworkRequest: {},
-  evmSignatureRequest: {},
-  evmSendTransactionRequest: {},
-};
-
 /**
  * The feeds whose areas are not built yet: the app opens all of them at its start and waits for some. The real form,
  * without content. An area that takes a feed over removes it here.
  */
 export const firstAnswers = {
   'pri(transaction.history.getSubscription)': feed(constant([])),
-  'pri(authorize.requestsV2)': feed(constant([])),
-  'pri(metadata.requests)': feed(constant([])),
-  'pri(signing.requests)': feed(constant([])),
-  'pri(confirmations.subscribe)': feed(constant(noRequests)),
-  'pri(confirmationsBitcoin.subscribe)': feed(constant(noBitcoinRequests)),
-  'pri(transactions.subscribe)': feed(constant({})),
   'pri(authorize.subscribe)': feed(constant({})),
-  'pri(walletConnect.requests.connect.subscribe)': feed(constant([])),
   'pri(walletConnect.session.subscribe)': feed(constant([])),
   'pri(nft.getSubscription)': feed(constant({ nftList: [] })),
   'pri(nftCollection.getSubscription)': feed(constant([])),

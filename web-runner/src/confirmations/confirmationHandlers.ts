@@ -1,0 +1,57 @@
+import type { CompletableKind, ConfirmationAnswer, ConfirmationKind } from '@/core/messages/records/confirmations';
+import type { AreaHandlers } from '../transport/call';
+import { feed } from '../transport/feed';
+import type { Queue } from './queue';
+
+/** Answers under these kinds are understood as those of the kinds that are queued. */
+const queuedKinds: Record<CompletableKind, ConfirmationKind> = {
+  addNetworkRequest: 'addNetworkRequest',
+  addTokenRequest: 'addTokenRequest',
+  switchNetworkRequest: 'switchNetworkRequest',
+  evmSignatureRequest: 'evmSignatureRequest',
+  evmSendTransactionRequest: 'evmSendTransactionRequest',
+  evmSignatureRequestExternal: 'evmSignatureRequest',
+  evmSendTransactionRequestExternal: 'evmSendTransactionRequest',
+};
+
+const isHex = (value: unknown): value is string => typeof value === 'string' && /^0x/i.test(value);
+
+/** The feeds of the confirmation popup, and its answers to what is to be signed, sent or added. */
+export function createConfirmationHandlers(queue: Queue) {
+  async function complete(kind: ConfirmationKind, { id, isApproved, payload, signature }: ConfirmationAnswer) {
+    if (!isApproved) queue.refuse(kind, id);
+    else await queue.approve(kind, id, { signature: isHex(payload) ? payload : signature });
+    return true;
+  }
+
+  return {
+    'pri(authorize.requestsV2)': feed(queue.listOf('authorizeRequest')),
+    'pri(metadata.requests)': feed(queue.listOf('metadataRequest')),
+    'pri(signing.requests)': feed(queue.listOf('signingRequest')),
+    'pri(walletConnect.requests.connect.subscribe)': feed(queue.listOf('connectWCRequest')),
+    'pri(confirmations.subscribe)': feed(queue.confirmations),
+    'pri(confirmationsBitcoin.subscribe)': feed(queue.bitcoinConfirmations),
+    'pri(transactions.subscribe)': feed(queue.transactions),
+
+    'pri(signing.approve.passwordV2)': async ({ id }) => {
+      await queue.approve('signingRequest', id);
+      return true;
+    },
+    'pri(signing.approve.signature)': async ({ id, signature }) => {
+      if (!isHex(signature) || signature.length <= 2) throw new Error('The signature is empty');
+      await queue.approve('signingRequest', id, { signature });
+      return true;
+    },
+    'pri(signing.cancel)': ({ id }) => {
+      queue.refuse('signingRequest', id);
+      return true;
+    },
+    'pri(confirmations.complete)': (request) => {
+      const [[kind, answer] = []] = Object.entries(request) as [CompletableKind, ConfirmationAnswer][];
+      if (!kind || !answer || !Object.hasOwn(queuedKinds, kind)) throw new Error('The answer names no request');
+      return complete(queuedKinds[kind], answer);
+    },
+    'pri(confirmationsBitcoin.complete)': ({ bitcoinSendTransactionRequest }) =>
+      complete('bitcoinSendTransactionRequest', bitcoinSendTransactionRequest),
+  } satisfies Partial<AreaHandlers>;
+}

@@ -1,0 +1,210 @@
+import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
+import type { InternalTransaction, InternalTransactionMap } from '@/core/messages/records/transactions';
+import { createState, derive, type Source } from '../state/observable';
+
+/** Screens know this text: the step that was refused can be tried again. */
+export const REJECTED = 'Rejected by user';
+const GONE = 'This request is no longer waiting';
+const BUSY = 'This request is being carried out already';
+const TOO_MANY = 'Too many requests';
+const MOST_OF_ONE_SITE = 10;
+
+/** Thrown by whoever carries a request out when another try makes no sense: it ends with these words for both sides. */
+export class FinalError extends Error {}
+
+/** What comes with the user's yes. */
+export interface Approval {
+  /** Made by another device: "0x" hex. To be verified before anything is done with it. */
+  signature?: string;
+  /** The accounts that a site may see. */
+  accounts?: string[];
+  /**
+   * To be called right before what can't be undone, such as sending. It throws when the request was refused or withdrawn
+   * meanwhile; afterwards it can't be any more.
+   */
+  begin: () => void;
+}
+
+export type Answer = Omit<Approval, 'begin'>;
+
+type RecordOf<Kind extends ConfirmationKind> = Omit<RequestByConfirmationKind[Kind], 'id'>;
+
+export interface Question<Kind extends ConfirmationKind, Result> {
+  kind: Kind;
+  record: RecordOf<Kind>;
+  /** The queue makes one, unless the peer's own id has to be kept. */
+  id?: string;
+  /** What the wallet's own request is about; the popup gets it before the request. */
+  transaction?: InternalTransaction;
+  /** Carries the request out, once at a time. When it throws, the request goes on waiting for another try. */
+  approve: (approval: Approval, id: string) => Promise<Result> | Result;
+  /** Takes the function that withdraws the request; `onCancel` of the asking call fits. */
+  onWithdraw?: (withdraw: () => void) => void;
+}
+
+interface Waiting {
+  kind: ConfirmationKind;
+  /** "asked" → "approved" → "begun"; back to "asked" when carrying it out has failed. */
+  stage: 'asked' | 'approved' | 'begun';
+  approve: (approval: Approval) => Promise<unknown>;
+  settle: (outcome: Promise<unknown>) => void;
+}
+
+type Queues = { [Kind in ConfirmationKind]: Readonly<Record<string, RequestByConfirmationKind[Kind]>> };
+
+const noRequests: Queues = {
+  authorizeRequest: {},
+  metadataRequest: {},
+  signingRequest: {},
+  connectWCRequest: {},
+  addNetworkRequest: {},
+  addTokenRequest: {},
+  switchNetworkRequest: {},
+  evmSignatureRequest: {},
+  evmSendTransactionRequest: {},
+  bitcoinSignatureRequest: {},
+  bitcoinSendTransactionRequest: {},
+  bitcoinWatchTransactionRequest: {},
+  bitcoinSendTransactionRequestAfterConfirmation: {},
+  bitcoinSignPsbtRequest: {},
+};
+
+function without<Value>(table: Readonly<Record<string, Value>>, id: string): Record<string, Value> {
+  const { [id]: _gone, ...others } = table;
+  return others;
+}
+
+/** Of a fixed width, since the popup shows requests in the order of their ids as texts. */
+function createIds() {
+  let count = 0;
+  return () => `${Date.now()}.${String(count++ % 1_000_000).padStart(6, '0')}`;
+}
+
+function siteOf(url: string): string {
+  try {
+    return new URL(url).host;
+  } catch {
+    return url;
+  }
+}
+
+/** All that waits for the user's decision, whoever asks: sites, connected dApps and the wallet itself. */
+export function createQueue() {
+  const queues = createState(noRequests);
+  const transactions = createState<InternalTransactionMap>({});
+  const waiting = new Map<string, Waiting>();
+  const newId = createIds();
+
+  const put = (kind: ConfirmationKind, table: Readonly<Record<string, unknown>>) =>
+    queues.set({ ...queues.get(), [kind]: table });
+
+  /** Ends a request: its record leaves the popup's feed before the transaction's does. */
+  function end(id: string, outcome: Promise<unknown>): void {
+    const ended = waiting.get(id);
+    if (!ended) return;
+    waiting.delete(id);
+    put(ended.kind, without<unknown>(queues.get()[ended.kind], id));
+    if (transactions.get()[id]) transactions.set(without(transactions.get(), id));
+    ended.settle(outcome);
+  }
+
+  function find(kind: ConfirmationKind, id: string): Waiting {
+    const found = waiting.get(id);
+    if (found?.kind !== kind) throw new Error(GONE);
+    return found;
+  }
+
+  function countOf(site: string): number {
+    const records = Object.values(queues.get()).flatMap((table) => Object.values(table));
+    return records.filter((record) => 'url' in record && siteOf(record.url) === site).length;
+  }
+
+  /** Asks the user. Settles with what `approve` gave, or fails with "Rejected by user". */
+  async function ask<Kind extends ConfirmationKind, Result>(question: Question<Kind, Result>): Promise<Result> {
+    const { kind, record, id = newId(), transaction, approve: carryOut, onWithdraw } = question;
+    const url = 'url' in record && typeof record.url === 'string' ? record.url : '';
+    if (url !== '' && countOf(siteOf(url)) >= MOST_OF_ONE_SITE) throw new Error(TOO_MANY);
+    if (waiting.has(id)) throw new Error(BUSY);
+    return new Promise<Result>((resolve) => {
+      waiting.set(id, {
+        kind,
+        stage: 'asked',
+        approve: async (approval) => carryOut(approval, id),
+        settle: (outcome) => resolve(outcome as Promise<Result>),
+      });
+      if (transaction) transactions.set({ ...transactions.get(), [id]: transaction });
+      put(kind, { ...queues.get()[kind], [id]: { ...record, id } });
+      onWithdraw?.(() => {
+        if (waiting.get(id)?.stage !== 'begun') end(id, Promise.reject(new Error(REJECTED)));
+      });
+    });
+  }
+
+  /** Carries a request out. An error means that it still waits, or that it has ended with these words. */
+  async function approve(kind: ConfirmationKind, id: string, answer: Answer = {}): Promise<void> {
+    const request = find(kind, id);
+    if (request.stage !== 'asked') throw new Error(BUSY);
+    request.stage = 'approved';
+    const begin = () => {
+      if (waiting.get(id) !== request) throw new Error(GONE);
+      request.stage = 'begun';
+    };
+    try {
+      const result = await request.approve({ ...answer, begin });
+      end(id, Promise.resolve(result));
+    } catch (error) {
+      request.stage = 'asked';
+      if (error instanceof FinalError) end(id, Promise.reject(error));
+      throw error;
+    }
+  }
+
+  /** Works also while the request is being prepared after a yes, and with a locked keyring. */
+  function refuse(kind: ConfirmationKind, id: string, reason: Error = new Error(REJECTED)): void {
+    if (find(kind, id).stage === 'begun') throw new Error(BUSY);
+    end(id, Promise.reject(reason));
+  }
+
+  /** The requests of some kinds by kind and id; the same object while none of them changes. */
+  function kindsOf<Kind extends ConfirmationKind>(kinds: readonly Kind[]): Source<Pick<Queues, Kind>> {
+    const pick = (all: Queues) => Object.fromEntries(kinds.map((kind) => [kind, all[kind]])) as Pick<Queues, Kind>;
+    let last = pick(queues.get());
+    return derive(queues, (all) => {
+      if (kinds.some((kind) => last[kind] !== all[kind])) last = pick(all);
+      return last;
+    });
+  }
+
+  function listOf<Kind extends ConfirmationKind>(kind: Kind): Source<RequestByConfirmationKind[Kind][]> {
+    const toList = (table: Queues[Kind]) => Object.values<RequestByConfirmationKind[Kind]>(table);
+    const table = derive(queues, (all) => all[kind]);
+    return { get: () => toList(table.get()), watch: (listener) => table.watch((next) => listener(toList(next))) };
+  }
+
+  return {
+    ask,
+    approve,
+    refuse,
+    /** The record of a waiting request. */
+    read: <Kind extends ConfirmationKind>(kind: Kind, id: string): RequestByConfirmationKind[Kind] | undefined =>
+      queues.get()[kind][id],
+    transactions: transactions as Source<InternalTransactionMap>,
+    listOf,
+    confirmations: kindsOf([
+      'addNetworkRequest',
+      'addTokenRequest',
+      'switchNetworkRequest',
+      'evmSignatureRequest',
+      'evmSendTransactionRequest',
+    ]),
+    bitcoinConfirmations: kindsOf([
+      'bitcoinSignatureRequest',
+      'bitcoinSendTransactionRequest',
+      'bitcoinWatchTransactionRequest',
+      'bitcoinSendTransactionRequestAfterConfirmation',
+      'bitcoinSignPsbtRequest',
+    ]),
+  };
+}
+
+export type Queue = ReturnType<typeof createQueue>;
