@@ -1,11 +1,11 @@
 import { InfoIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
-import { StyleSheet, View } from 'react-native';
 import { reformatAddress } from '@/base/accounts/reformatAddress';
 import { toShort } from '@/base/toShort';
-import { Avatar, Button, Icon, Typography } from '@/components/design-system-ui';
+import { Avatar, Button, Icon } from '@/components/design-system-ui';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import type { FieldBaseProps } from './FieldBase';
 import { FieldRow } from './FieldRow';
+import { NamedAddress } from './NamedAddress';
 
 export interface AddressFieldProps extends Omit<FieldBaseProps, 'children'> {
   address: string;
@@ -44,7 +44,11 @@ export function AddressField({
       picture={showAvatar && <Avatar value={address} size={frameProps.label ? 20 : 24} />}
       content={
         placeholder ||
-        (name ? <NamedAddress name={name} address={shownAddress} color={textColor} /> : toShort(shownAddress, 10, 10))
+        (name ? (
+          <NamedAddress name={name} address={toShort(shownAddress)} color={textColor} maxNameWidth={70} />
+        ) : (
+          toShort(shownAddress, 10, 10)
+        ))
       }
       textColor={textColor}
       button={
@@ -61,22 +65,3 @@ export function AddressField({
     />
   );
 }
-
-function NamedAddress({ name, address, color }: { name: string; address: string; color: string }) {
-  return (
-    <View style={styles.line}>
-      <Typography.Text ellipsis style={[styles.name, { color }]}>
-        {name}
-      </Typography.Text>
-      <Typography.Text ellipsis style={[styles.address, { color }]}>
-        {`\u00A0(${toShort(address)})`}
-      </Typography.Text>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  line: { flex: 1, flexDirection: 'row' },
-  name: { maxWidth: 70 },
-  address: { flexShrink: 1 },
-});

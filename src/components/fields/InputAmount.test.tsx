@@ -34,6 +34,14 @@ test('a point can be typed on, and each text is reported once', async () => {
   }
 });
 
+test('a whole amount that is too long leaves the field as it was', async () => {
+  await render(<Form />);
+  await type('12');
+  await type('12345678901');
+  expect(box()).toHaveProp('value', '12');
+  expect(onChangeValue.mock.calls).toEqual([['1200', true]]);
+});
+
 test('another token: a typed amount is read again, the first one is left alone', async () => {
   await render(<Form decimals={4} value="7" />);
   await screen.rerender(<Form decimals={5} />);

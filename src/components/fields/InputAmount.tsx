@@ -92,7 +92,7 @@ export function InputAmount({
             size="xs"
             disabled={disable || !maxValue}
             externalTextStyle={{ color: qlThemes.colorSuccess }}
-            onPress={() => maxValue && amount.fillMax(maxValue)}
+            onPress={() => maxValue && amount.fill(maxValue)}
           >
             {i18n.common.max}
           </Button>

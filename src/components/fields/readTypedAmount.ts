@@ -1,6 +1,6 @@
 import { getOutputValuesFromString, isNumberText } from '@/base/numbers/amountTexts';
 
-/** Length limit of an amount without a point. */
+/** The most digits of an amount without a point. */
 const LONGEST_INTEGER = 10;
 
 /** What a typed or pasted text means. */
@@ -12,11 +12,8 @@ export interface TypedAmount {
   isValid: boolean;
 }
 
-/** No more fraction digits than the token has. */
-function cutToLength(text: string, decimals: number): string {
-  const point = text.indexOf('.');
-  return text.slice(0, point < 0 ? LONGEST_INTEGER : point + 1 + decimals);
-}
+/** Such an amount is not taken at all: cut, it would be a tenth of what was meant. */
+export const isTooLong = (typed: string): boolean => /^-?\d+$/.test(typed) && typed.length > LONGEST_INTEGER;
 
 export function readTypedAmount(typed: string, decimals: number): TypedAmount {
   if (!typed) return { text: '', value: '', isValid: true };
@@ -26,7 +23,9 @@ export function readTypedAmount(typed: string, decimals: number): TypedAmount {
     // "12." on the way to "12.5" has to stay in the box.
     return { text: typed, value: '', isValid: false };
   }
-  const text = cutToLength(withPoints, decimals);
+  // No more fraction digits than the token has.
+  const point = withPoints.indexOf('.');
+  const text = point < 0 ? withPoints : withPoints.slice(0, point + 1 + decimals);
   const value = getOutputValuesFromString(text, decimals);
   return { text, value, isValid: value !== '' };
 }

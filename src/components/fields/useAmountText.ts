@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { getInputValuesFromString } from '@/base/numbers/amountTexts';
-import { readTypedAmount } from './readTypedAmount';
+import { isTooLong, readTypedAmount } from './readTypedAmount';
 
 export interface AmountTextOptions {
   firstText: string;
@@ -9,10 +9,19 @@ export interface AmountTextOptions {
   heldAmount?: string;
   onChangeValue: (value: string, isValid: boolean) => void;
   onSetMax?: (isMax: boolean) => void;
+  /** The amount has changed, but nobody typed. */
+  onSideEffectChange?: () => void;
 }
 
 /** The text of an amount field, and the amounts that follow from it. */
-export function useAmountText({ firstText, decimals, heldAmount, onChangeValue, onSetMax }: AmountTextOptions) {
+export function useAmountText({
+  firstText,
+  decimals,
+  heldAmount,
+  onChangeValue,
+  onSetMax,
+  onSideEffectChange,
+}: AmountTextOptions) {
   // The box can show what is no amount ("12."): the last text that was one is kept apart.
   const [text, setText] = useState(firstText);
   const [amountText, setAmountText] = useState(firstText);
@@ -39,6 +48,7 @@ export function useAmountText({ firstText, decimals, heldAmount, onChangeValue, 
       const { value, isValid } = readTypedAmount(amountText, newDecimals);
       onChangeValue(value, isValid);
       onSetMax?.(false);
+      onSideEffectChange?.();
     }
   });
   useEffect(() => reportForDecimals(decimals), [decimals]);
@@ -53,6 +63,8 @@ export function useAmountText({ firstText, decimals, heldAmount, onChangeValue, 
     text,
 
     type: (typed: string) => {
+      // Digits can still be taken from an amount that was filled in.
+      if (isTooLong(typed) && typed.length > text.length) return;
       const amount = readTypedAmount(typed, decimals);
       setIsTouched(true);
       setText(amount.text);
@@ -61,11 +73,17 @@ export function useAmountText({ firstText, decimals, heldAmount, onChangeValue, 
       onSetMax?.(false);
     },
 
-    fillMax: (max: string) => {
+    fill: (max: string) => {
       setIsTouched(true);
       show(getInputValuesFromString(max, decimals));
       onChangeValue(max, true);
       onSetMax?.(true);
+      onSideEffectChange?.();
+    },
+
+    clear: () => {
+      setIsTouched(false);
+      show('');
     },
   };
 }

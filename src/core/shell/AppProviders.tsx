@@ -2,6 +2,7 @@ import { type ComponentType, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { AppModalContextProvider } from '@/components/confirm-modals/AppModalContextProvider';
 import { ModalGuardContext } from '@/components/design-system-ui/modal/ModalGuardContext';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { useAppSelector } from '@/core/store/store';
@@ -20,7 +21,7 @@ function ModalGuard({ children }: { children: ReactNode }) {
 }
 
 /** What every screen relies on, the outermost first: each may use those before it. */
-const providers: Provider[] = [SafeAreaProvider, GestureRoot, ModalGuard];
+const providers: Provider[] = [SafeAreaProvider, GestureRoot, ModalGuard, AppModalContextProvider];
 
 export const AppProviders: Provider = ({ children }) =>
   providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);

@@ -1,2 +1,2 @@
 /** A browser has no app store to review in. */
-export async function requestReview(): Promise<void> {}
+export const requestReview = async (): Promise<boolean> => false;

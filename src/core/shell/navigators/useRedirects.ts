@@ -1,6 +1,7 @@
 import { CommonActions, StackActions } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { useCheckEmptyAccounts } from '@/core/accounts/useCheckEmptyAccounts';
+import { AppModalContext } from '@/core/confirm-modal/AppModalContext';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { useAppSelector } from '@/core/store/store';
@@ -72,8 +73,10 @@ export function useRedirects(routeNames: readonly string[]): void {
   }, [redirect, routeNames]);
 
   const isLoginDue = isStackReady && redirect === 'Login';
+  const hideConfirmModal = useEffectEvent(useContext(AppModalContext).hideConfirmModal);
   useEffect(() => {
     if (!isLoginDue) return undefined;
+    hideConfirmModal();
     // Until it is in front. Changes of the routes don't put it off: somebody who moves about quickly could keep it away.
     const timer = setInterval(openLogin, LOGIN_DELAY);
     return () => clearInterval(timer);

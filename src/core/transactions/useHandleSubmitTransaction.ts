@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { Decimal } from '@/base/numbers/decimal';
+import { AppModalContext } from '@/core/confirm-modal/AppModalContext';
+import type { AmountData } from '@/core/messages/records/balances';
+import type { TransactionResponse } from '@/core/messages/records/transactions';
+import { toast } from '@/core/toast/toast';
+import { i18n } from '@/i18n/i18n';
+import { showAlert } from '@/platform/alert';
+import { readSubmitResult } from './submitResult';
+
+/** In ms: long enough to read what went wrong. */
+const ERROR_DURATION = 8000;
+
+const LOST_CONNECTION_TEXT =
+  'Your selected network has lost connection. Update it by re-enabling it or changing network provider';
+
+/** The figures behind "Insufficient balance": decimal texts in whole tokens. */
+export interface InsufficientBalanceInfo {
+  availableBalance: string;
+  symbol: string;
+  existentialDeposit: string;
+  /** What an earning pool wants to stay on the account. */
+  maintainBalance?: string;
+}
+
+function explainBalance(info: InsufficientBalanceInfo): void {
+  const { availableBalance, symbol, existentialDeposit, maintainBalance = '12' } = info;
+  const { insufficientBalanceMessage, insufficientBalanceMessageV2 } = i18n.warningMessage;
+  const message = new Decimal(availableBalance).isZero()
+    ? i18n.formatString(insufficientBalanceMessage, availableBalance, symbol, existentialDeposit, maintainBalance)
+    : insufficientBalanceMessageV2;
+  showAlert(i18n.warningTitle.insufficientBalance, message, [{ text: 'I understand' }]);
+}
+
+/**
+ * What follows from the engine's answer to a transaction.
+ *
+ * @param onDone gets the transaction's id
+ * @param setIsDone true shows the result in place of the form
+ * @param onRefused runs after every answer with errors or warnings
+ * @param getBalanceInfo lets a missing balance be explained; without it a toast must do
+ */
+export function useHandleSubmitTransaction(
+  onDone: (id: string) => void,
+  setIsDone: (isDone: boolean) => void,
+  onRefused?: () => void,
+  setHasWarning?: (hasWarning: boolean) => void,
+  getBalanceInfo?: (estimateFee: AmountData) => InsufficientBalanceInfo,
+) {
+  const navigation = useNavigation();
+  const { setConfirmModal, hideConfirmModal } = useContext(AppModalContext);
+
+  const showDanger = (message: string, duration?: number) => {
+    toast.hideAll();
+    toast.show(message, { type: 'danger', duration });
+  };
+
+  const offerUpdate = (chainName?: string) =>
+    setConfirmModal({
+      visible: true,
+      title: i18n.header.updateChain,
+      message: i18n.common.updateChainMessage,
+      completeBtnTitle: i18n.buttonTitles.update,
+      onCancelModal: hideConfirmModal,
+      onCompleteModal: () => {
+        navigation.navigate('NetworksSetting', { chainName });
+        hideConfirmModal();
+      },
+    });
+
+  const onSuccess = (response: TransactionResponse): void => {
+    const result = readSubmitResult(response);
+    switch (result.type) {
+      case 'accepted':
+        setIsDone(true);
+        onDone(result.id);
+        return;
+      case 'nothing':
+        return;
+      case 'rejected':
+        break;
+      case 'networkOutdated':
+        offerUpdate(result.chainName);
+        break;
+      case 'connectionLost':
+        toast.show(LOST_CONNECTION_TEXT, { type: 'danger', duration: ERROR_DURATION });
+        break;
+      case 'insufficientBalance':
+        if (getBalanceInfo) {
+          explainBalance(getBalanceInfo(result.estimateFee));
+        } else {
+          showDanger(result.message);
+        }
+        break;
+      case 'refused':
+        showDanger(result.message);
+    }
+    onRefused?.();
+    setIsDone(false);
+    if (response.warnings.length > 0) setHasWarning?.(true);
+  };
+
+  const onError = ({ message }: { message: string }): void => {
+    setIsDone(false);
+    showDanger(message, ERROR_DURATION);
+  };
+
+  return { onSuccess, onError };
+}
