@@ -55,16 +55,25 @@ const separateScripts = {
   },
 };
 
-/** The other scripts take these packages from the main one: see web-runner/src/page/sharedPackages.ts. */
-const packagesOfMain = {
-  name: 'packages-of-main',
+/** Packages that must exist once or are large: one script holds them, and all others take them from it. */
+const sharedPackages = {
+  main: ['@polkadot/util', '@polkadot/util-crypto'], // see web-runner/src/page/sharedPackages.ts
+  substrateCodec: ['@polkadot/types', '@polkadot/types-codec'], // see web-runner/src/substrate/substrateCodec.ts
+};
+
+const packagesOfOthers = (script) => ({
+  name: 'packages-of-others',
   setup({ onResolve, onLoad }) {
-    onResolve({ filter: /^@polkadot\/(util|util-crypto)$/ }, ({ path }) => ({ path, namespace: 'package-of-main' }));
-    onLoad({ filter: /.*/, namespace: 'package-of-main' }, ({ path }) => ({
+    const others = Object.entries(sharedPackages).filter(([owner]) => owner !== script && script !== 'main');
+    const packages = new Set(others.flatMap(([, names]) => names));
+    onResolve({ filter: /^@polkadot\/[^/]+$/ }, ({ path }) =>
+      packages.has(path) ? { path, namespace: 'package-of-another' } : undefined,
+    );
+    onLoad({ filter: /.*/, namespace: 'package-of-another' }, ({ path }) => ({
       contents: `module.exports = enginePackages[${JSON.stringify(path)}]`,
     }));
   },
-};
+});
 
 const buildScript = (name, entry) =>
   build({
@@ -87,7 +96,7 @@ const buildScript = (name, entry) =>
       ENGINE_VERSION: JSON.stringify(version),
       NETWORK_MODES: JSON.stringify(networkModes),
     },
-    plugins: name === 'main' ? [separateScripts] : [separateScripts, packagesOfMain],
+    plugins: [separateScripts, packagesOfOthers(name)],
     logLevel: 'warning',
   });
 

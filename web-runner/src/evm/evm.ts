@@ -2,3 +2,11 @@
 export { watchEvmBalances } from './evmBalances';
 export { openEvm, openEvmThrough } from './openEvm';
 export { readEvmContract } from './readContract';
+export {
+  checkEvmSignature,
+  joinEvmSignature,
+  qrEvmPayload,
+  readEvmMessage,
+  signEvmMessage,
+  signEvmTransaction,
+} from '../signing/evmSigning';

@@ -40,7 +40,9 @@ export async function openSubstrate(
     rpc,
     lost: socket.lost,
     api() {
-      api ??= import('./substrateApi').then(({ openApi }) => openApi(rpc));
+      api ??= import('./substrateCodec') // holds packages that the next one needs
+        .then(() => import('./substrateApi'))
+        .then(({ openApi }) => openApi(rpc));
       api.catch(() => (api = undefined)); // so that the next use tries again
       return api;
     },
