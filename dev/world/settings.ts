@@ -18,6 +18,7 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_CLIENT_ID: localWorld.clientId,
   EXPO_PUBLIC_CLIENT_SECRET: localWorld.clientSecret,
   EXPO_PUBLIC_STATIC_DATA_DOMAIN: services,
+  EXPO_PUBLIC_FAVICON_SERVICE_URL: services,
   EXPO_PUBLIC_PRICE_API_URL: `${services}/prices`,
   EXPO_PUBLIC_SEPOLIA_ENDPOINT: `http://127.0.0.1:${localWorld.evmPort}`,
   EXPO_PUBLIC_HALVERN_ENDPOINT: `ws://127.0.0.1:${localWorld.substratePort}`,

@@ -41,6 +41,10 @@ export const BRIDGE_ERC20_TOKENS: readonly string[] = [
 export const UNIVERSAL_LINK_ORIGIN: string =
   process.env.EXPO_PUBLIC_UNIVERSAL_LINK_ORIGIN || 'https://orvantic.example';
 
+/** Has the pictures of sites at "/ip2/", the site's domain and ".ico" or ".png". */
+export const FAVICON_SERVICE_URL: string =
+  process.env.EXPO_PUBLIC_FAVICON_SERVICE_URL || 'https://icons.orvantic.example';
+
 /** Takes log messages as JSON at "/gelf". */
 export const CRASH_REPORT_URL: string = process.env.EXPO_PUBLIC_CRASH_REPORT_URL || 'https://reports.orvantic.example';
 /** "PRODUCTION" in the builds of the stores. */

@@ -40,3 +40,8 @@ export function parseMarkup(markup: string): TextRun[] {
   add(decode(markup.slice(end)));
   return runs;
 }
+
+const marks: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;' };
+
+/** For a name that somebody else has chosen, inside a text with markup. */
+export const escapeMarkup = (text: string): string => text.replace(/[&<>]/g, (mark) => marks[mark] ?? mark);

@@ -18,6 +18,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ChangePassword: lazy(() =>
     import('@/screens/security/change/ChangeMasterPassword').then((file) => ({ default: file.ChangeMasterPassword })),
   ),
+  Confirmations: lazy(() =>
+    import('@/screens/confirmations/Confirmations').then((file) => ({ default: file.Confirmations })),
+  ),
   ConnectList: PageWrapper(PlainScreen, ['walletConnect']),
   CreateAccount: lazy(() =>
     import('@/screens/create-account/CreateAccount').then((file) => ({ default: file.CreateAccount })),

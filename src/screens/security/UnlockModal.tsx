@@ -29,7 +29,7 @@ export function UnlockModal({ navigation, route }: ScreenProps<'UnlockModal'>) {
     isPasswordWanted: !!route.params?.isUpdateBiometric,
     close: () => navigation.goBack(),
   });
-  const isLifted = useIsLifted();
+  const isLifted = useIsLifted(navigation);
 
   useEffect(() => setSoftKeyboardMode('resize'), []);
   // Only in front: a link may have opened a screen above the sheet.
@@ -42,9 +42,14 @@ export function UnlockModal({ navigation, route }: ScreenProps<'UnlockModal'>) {
   return isLifted ? <Portal hostName={SIMPLE_MODAL_HOST}>{panel}</Portal> : panel;
 }
 
-/** Opened from a modal, the sheet would lie beneath it on Android. */
-function useIsLifted(): boolean {
-  const [isLifted, setIsLifted] = useState(false);
+/**
+ * Opened from a modal, the sheet would lie beneath it on Android. Above the popup of waiting requests it looks by
+ * itself: loaded when it is first needed, it can miss the event.
+ */
+function useIsLifted(navigation: ScreenProps<'UnlockModal'>['navigation']): boolean {
+  const [isLifted, setIsLifted] = useState(
+    () => isAndroid && navigation.getState().routes.some(({ name }) => name === 'Confirmations'),
+  );
   useEffect(() => (isAndroid ? deviceEvents.on(OPEN_UNLOCK_FROM_MODAL, () => setIsLifted(true)) : undefined), []);
   return isLifted;
 }

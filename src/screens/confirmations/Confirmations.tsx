@@ -1,0 +1,48 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
+import { Portal } from '@/components/design-system-ui/portal/Portal';
+import type { ScreenProps } from '@/core/navigation/routes';
+import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
+import { useAppSelector } from '@/core/store/store';
+import { useConfirmationsInfo } from '@/core/store/useConfirmationsInfo';
+import { platformName } from '@/platform/platform-name';
+import { isInternal } from './chooseBody';
+import { ConfirmationHeader } from './ConfirmationHeader';
+import { getConfirmationTitle } from './getConfirmationTitle';
+import { PopupFrame } from './PopupFrame';
+import { RequestBody } from './RequestBody';
+import { useShownRequest } from './useShownRequest';
+
+/** The one place where the user answers what waits for him, one request at a time. */
+export function Confirmations({ navigation }: ScreenProps<'Confirmations'>) {
+  const { confirmationQueue, numberOfConfirmations } = useConfirmationsInfo();
+  const transactions = useAppSelector(({ requestState }) => requestState.transactionRequest);
+  const { index, showPrevious, showNext } = useShownRequest(confirmationQueue.map(({ item }) => item.id));
+  const confirmation = confirmationQueue[index];
+
+  useHandlerHardwareBackPress(true);
+  const isEmpty = confirmation === undefined;
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    // What lies above the popup ends first.
+    if (isEmpty && isFocused) navigation.goBack();
+  }, [isEmpty, isFocused, navigation]);
+
+  if (isEmpty) return null;
+  const isFullHeight = isInternal(confirmation);
+  const popup = (
+    <PopupFrame isFullHeight={isFullHeight}>
+      <ConfirmationHeader
+        index={index}
+        numberOfConfirmations={numberOfConfirmations}
+        title={getConfirmationTitle(confirmation, transactions)}
+        onPressPrev={showPrevious}
+        onPressNext={showNext}
+      />
+      <RequestBody key={confirmation.item.id} confirmation={confirmation} navigation={navigation} />
+    </PopupFrame>
+  );
+  // On Android above every screen, as the sheets are.
+  return platformName === 'android' ? <Portal hostName={SIMPLE_MODAL_HOST}>{popup}</Portal> : popup;
+}

@@ -1,0 +1,69 @@
+import { BRIDGE_ADDRESS } from '@/base/settings';
+import { AlertBox } from '@/components/alert-box/AlertBox';
+import { escapeMarkup } from '@/components/alert-box/parseMarkup';
+import { MetaInfo } from '@/components/rows/MetaInfo';
+import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
+import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
+import { useGetChainInfoByChainId } from '@/core/chains/useGetChainInfoByChainId';
+import { useAppSelector } from '@/core/store/store';
+import { i18n } from '@/i18n/i18n';
+import type { BodyProps } from '../ConfirmationBody';
+import { BaseDetailModal } from '../details/BaseDetailModal';
+import { EvmTransactionDetail } from '../details/EvmTransactionDetail';
+import { hasAmount } from '../details/hasAmount';
+import { ConfirmationContent } from '../parts/ConfirmationContent';
+import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
+import { ExactNumber } from '../parts/ExactNumber';
+import { RequestTitle } from '../parts/RequestTitle';
+import { EvmSignArea } from '../sign-areas/EvmSignArea';
+
+/** A site has an EVM account pay, or call a contract. */
+export function EvmTransactionConfirmation({ request, ...area }: BodyProps<'evmSendTransactionRequest'>) {
+  const { payload } = request;
+  const { account, chainId, to = '', value = '0', isToContract, estimateGas } = payload;
+  const chain = useGetChainInfoByChainId(chainId);
+  const unit = { decimals: chain?.evmInfo?.decimals ?? 0, suffix: chain?.evmInfo?.symbol };
+  const isFeeHigh = useAppSelector(
+    ({ requestState }) => requestState.transactionRequest[request.id]?.estimateFee?.tooHigh,
+  );
+  return (
+    <>
+      <ConfirmationContent>
+        <ConfirmationGeneralInfo request={request} />
+        <RequestTitle title={i18n.confirmation.approveRequest} />
+        <MetaInfo hasBackgroundWrapper>
+          {hasAmount(payload) && <ExactNumber label={i18n.common.amount} value={value} {...unit} />}
+          <MetaInfo.Account label={i18n.confirmation.fromAccount} address={account.address} name={account.name} />
+          <Recipient address={to} isContract={isToContract} />
+          {!!estimateGas && <MetaInfo.Number label={i18n.inputLabel.estimatedFee} value={estimateGas} {...unit} />}
+        </MetaInfo>
+        {isFeeHigh && (
+          <AlertBox
+            type="warning"
+            title="Pay attention!"
+            description={`Gas fees on ${escapeMarkup(chain?.name ?? '')} are high due to high demands, so gas estimates are less accurate.`}
+          />
+        )}
+        <BaseDetailModal title={i18n.confirmation.messageDetail}>
+          <EvmTransactionDetail account={account} request={payload} />
+        </BaseDetailModal>
+      </ConfirmationContent>
+      <EvmSignArea request={request} {...area} />
+    </>
+  );
+}
+
+function Recipient({ address, isContract }: { address: string; isContract: boolean }) {
+  const account = useGetAccountByAddress(address);
+  // The contracts of the bridge's tokens are no such recipients: any call of theirs, also one that gives the tokens
+  // away, would look like a payment to oneself.
+  if (address.toLowerCase() === BRIDGE_ADDRESS.toLowerCase())
+    return <MetaInfo.Default label="Send to">{HALVERN_ACCOUNT_NAME}</MetaInfo.Default>;
+  return (
+    <MetaInfo.Account
+      label={isContract ? i18n.confirmation.toContract : i18n.confirmation.toAccount}
+      address={account?.address ?? address}
+      name={account?.name}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { XCircleIcon } from 'phosphor-react-native';
+import { type ComponentType, useState } from 'react';
+import type { WalletAccount } from '@/base/records/accounts';
+import { getButtonIcon } from '@/components/getButtonIcon';
+import { AccountSignMode, getSignMode } from '@/core/accounts/signMode';
+import { updateIsDeepLinkConnect } from '@/core/store/slices/settings';
+import { store } from '@/core/store/store';
+import { toast } from '@/core/toast/toast';
+import { i18n } from '@/i18n/i18n';
+import { returnToCaller } from '@/platform/links';
+import type { PopupNavigation } from '../ConfirmationBody';
+import { ConfirmationFooter } from '../parts/ConfirmationFooter';
+import { FooterButton } from '../parts/FooterButton';
+import type { ApprovalProps } from './ApprovalProps';
+import { ApproveButton } from './ApproveButton';
+import { PasswordApproval } from './PasswordApproval';
+import { useDeadline } from './useDeadline';
+
+/** What "Approve" does, by the way in which the account signs. The engine refuses those that can't. */
+const approvals: Record<AccountSignMode, ComponentType<ApprovalProps>> = {
+  [AccountSignMode.PASSWORD]: PasswordApproval,
+  [AccountSignMode.LEDGER]: PasswordApproval,
+  [AccountSignMode.READ_ONLY]: PasswordApproval,
+  [AccountSignMode.ALL_ACCOUNT]: PasswordApproval,
+  [AccountSignMode.UNKNOWN]: PasswordApproval,
+  // Its signature can't be read yet.
+  [AccountSignMode.QR]: ({ mode, isBusy }) => <ApproveButton mode={mode} isBusy={isBusy} isDisabled />,
+};
+
+export interface SignAreaProps {
+  account: WalletAccount;
+  /** Sends the approval. */
+  approve: () => Promise<unknown>;
+  /** Sends the refusal. */
+  cancel: () => Promise<unknown>;
+  canApprove?: boolean;
+  /** False while nothing at all can be answered. */
+  isReady?: boolean;
+  /** Asked once more when the keyring is open; it tells the user why not. */
+  checkReadiness?: () => boolean;
+  /** After an approval the user goes back to the app whose link brought him here. */
+  isReturning?: boolean;
+  /** In ms since 1970. */
+  txExpirationTime?: number;
+  navigation: PopupNavigation;
+}
+
+/** The two buttons below everything that needs a signature. */
+export function SignArea({
+  account,
+  approve,
+  cancel,
+  canApprove = true,
+  isReady = true,
+  checkReadiness = () => true,
+  isReturning = false,
+  txExpirationTime,
+  navigation,
+}: SignAreaProps) {
+  const [isBusy, setIsBusy] = useState(false);
+  const { isExpired, isPast } = useDeadline(txExpirationTime);
+  const mode = getSignMode(account);
+  const Approval = approvals[mode];
+
+  const answer = async (send: () => Promise<unknown>) => {
+    setIsBusy(true);
+    try {
+      await send();
+    } finally {
+      store.dispatch(updateIsDeepLinkConnect(false));
+      setIsBusy(false);
+    }
+  };
+
+  const refuse = () => void answer(cancel).catch(() => null);
+
+  const checkDeadline = (): boolean => {
+    if (!isPast()) return true;
+    toast.hideAll();
+    toast.show('Transaction expired', { type: 'danger' });
+    refuse();
+    return false;
+  };
+
+  const confirm = async () => {
+    if (!checkReadiness()) {
+      setIsBusy(false);
+      return;
+    }
+    await answer(async () => {
+      await approve();
+      if (isReturning && store.getState().settings.isDeepLinkConnect) returnToCaller();
+    }).catch((error: Error) => {
+      toast.show(error.message || 'Failed to approve transaction', { type: 'danger' });
+    });
+  };
+
+  return (
+    <ConfirmationFooter>
+      <FooterButton type="secondary" icon={getButtonIcon(XCircleIcon)} disabled={isBusy || !isReady} onPress={refuse}>
+        {i18n.common.cancel}
+      </FooterButton>
+      <Approval
+        mode={mode}
+        isBusy={isBusy}
+        isDisabled={!canApprove || !isReady || isExpired}
+        setIsBusy={setIsBusy}
+        checkDeadline={checkDeadline}
+        approve={confirm}
+        navigation={navigation}
+      />
+    </ConfirmationFooter>
+  );
+}

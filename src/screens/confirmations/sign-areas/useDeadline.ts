@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+
+/** `isExpired` is true from the first look, once a second, at or after the deadline; `isPast` tells at any moment. */
+export function useDeadline(deadline: number | undefined) {
+  const [isExpired, setIsExpired] = useState(false);
+  const isPast = () => deadline !== undefined && Date.now() >= deadline;
+  useEffect(() => {
+    if (!deadline || isExpired) return undefined;
+    const timer = setInterval(() => setIsExpired(Date.now() >= deadline), 1000);
+    return () => clearInterval(timer);
+  }, [deadline, isExpired]);
+  return { isExpired, isPast };
+}

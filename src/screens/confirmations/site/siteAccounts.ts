@@ -1,0 +1,40 @@
+import { filterAndSortingAccountByAuthType } from '@/base/accounts/filterAndSortingAccountByAuthType';
+import { isAccountAll } from '@/base/addresses/isAccountAll';
+import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
+import { ALL_ACCOUNT_KEY } from '@/base/constants';
+import type { AccountAuthType, WalletAccount } from '@/base/records/accounts';
+
+/** Whether each account is ticked, by address; the key of all accounts tells whether every offered one is. */
+export type Selection = Readonly<Record<string, boolean>>;
+
+/** The accounts that a site may have. It can do nothing with Bitcoin accounts, whichever kind it asks for. */
+export const filterAuthorizeAccounts = (
+  accounts: WalletAccount[],
+  accountAuthType: AccountAuthType = 'both',
+): WalletAccount[] =>
+  filterAndSortingAccountByAuthType(accounts, accountAuthType).filter(({ address }) => !isBitcoinAddress(address));
+
+const withAll = (selection: Selection, offered: readonly WalletAccount[]): Selection => ({
+  ...selection,
+  [ALL_ACCOUNT_KEY]: offered.every(({ address }) => selection[address]),
+});
+
+/** What the user has not chosen yet is as the site has it now, also where another kind of account is asked for. */
+export const completeSelection = (
+  choices: Selection,
+  accounts: WalletAccount[],
+  offered: readonly WalletAccount[],
+  allowed: readonly string[] = [],
+): Selection => {
+  const present = filterAuthorizeAccounts(accounts).map(({ address }) => [address, allowed.includes(address)] as const);
+  return withAll({ ...Object.fromEntries(present), ...choices }, offered);
+};
+
+export function toggleAccount(selection: Selection, address: string, offered: readonly WalletAccount[]): Selection {
+  const isSelected = !selection[address];
+  const changed = isAccountAll(address) ? offered.map((account) => account.address) : [address];
+  return withAll({ ...selection, ...Object.fromEntries(changed.map((key) => [key, isSelected])) }, offered);
+}
+
+export const getSelected = (selection: Selection): string[] =>
+  Object.keys(selection).filter((address) => selection[address] && !isAccountAll(address));
