@@ -1,6 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
 
 const universalLinks = new URL(process.env.EXPO_PUBLIC_UNIVERSAL_LINK_ORIGIN || 'https://orvantic.example');
+/** Where the site's addresses name a screen of the app. */
+const LINK_PATHS = ['/home', '/drawer', '/browser', '/earning-preview', '/wc'];
 
 // An update is code: without the certificate that its signature is checked against there are no updates.
 const updatesUrl = process.env.UPDATES_URL;
@@ -20,7 +22,8 @@ if (process.env.EXPO_PUBLIC_BUNDLE_ENV === 'PRODUCTION' && missing.length > 0) {
 const config: ExpoConfig = {
   name: 'Orvantic',
   slug: 'orvantic',
-  scheme: 'quillet',
+  // Sites name a pairing by its bare "wc:" address.
+  scheme: ['quillet', 'wc'],
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
@@ -48,7 +51,8 @@ const config: ExpoConfig = {
       {
         action: 'VIEW',
         autoVerify: true,
-        data: { scheme: 'https', host: universalLinks.host },
+        // Of the site's other pages the system would hand each back to the app that wants to show it in the browser.
+        data: LINK_PATHS.map((pathPrefix) => ({ scheme: 'https', host: universalLinks.host, pathPrefix })),
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
@@ -58,6 +62,8 @@ const config: ExpoConfig = {
     buildNumber: '1',
     associatedDomains: [`applinks:${universalLinks.host}`],
     infoPlist: {
+      // The share sheet offers to keep a picture, and ends an app that has no reason to name.
+      NSPhotoLibraryAddUsageDescription: 'Pictures of QR codes are saved to your photos.',
       NSFaceIDUsageDescription: 'Unlock the wallet with your face instead of the master password.',
       // The wallet's browser opens old sites as well.
       NSAppTransportSecurity: { NSAllowsArbitraryLoadsInWebContent: true, NSAllowsLocalNetworking: true },

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Images } from '@/assets/Images';
 import { MAKER_NOTICE } from '@/base/settings';
 import { Image, Typography } from '@/components/design-system-ui';
-import { platformName } from '@/platform/platform-name';
 import { ColorMap } from '@/theme/colorMap';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
@@ -19,7 +18,7 @@ export function WelcomeScreen({ children, hasNotice = true, sloganSize = 'md' }:
   const { top, bottom } = useSafeAreaInsets();
   const { colorTextLight4 } = useQuilletTheme().qlThemes;
   return (
-    <KeyboardAvoidingView behavior={platformName === 'ios' ? 'padding' : undefined} style={styles.screen}>
+    <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       <Image src={Images.backgroundImg} shape="square" style={styles.background} containerStyle={styles.background} />
       <ScrollView
         keyboardShouldPersistTaps="handled"

@@ -4,17 +4,18 @@ import { getInitialLink, openLink } from '@/platform/links';
 import { connectWalletConnect } from './connectWalletConnect';
 import { getValidURL } from './getValidURL';
 import { isAppLink, readLink } from './readLink';
-import { getPairingUri, isRequestLink, isWalletConnectLink } from './walletConnectLinks';
+import { getPairingUri, isRequestLink, isWalletConnectLink, wrapPairingUri } from './walletConnectLinks';
 
 /** The system keeps naming the link that launched the app, for as long as the app runs. */
 let handledLink: string | undefined;
 
 /** Follows the link with which the app was launched, once Home can be seen. */
 export async function handleDeeplinkOnFirstOpen(): Promise<void> {
-  const url = await getInitialLink().catch(() => null);
-  if (!url || url === handledLink) return;
-  handledLink = url;
+  const launchLink = await getInitialLink().catch(() => null);
+  if (!launchLink || launchLink === handledLink) return;
+  handledLink = launchLink;
 
+  const url = wrapPairingUri(launchLink);
   const link = readLink(url);
   if (isWalletConnectLink(link)) {
     if (isRequestLink(link)) return;

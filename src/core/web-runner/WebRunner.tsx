@@ -5,6 +5,7 @@ import { isDevMode } from '@/base/settings';
 import { kvStore } from '@/core/kvStore';
 import { platformName } from '@/platform/platform-name';
 import { WebView } from '@/platform/web-view';
+import { originOf } from '@/platform/web-view/originOf';
 import type { WebViewRef } from '@/platform/web-view/types';
 import type { WebRunnerState } from '@/theme/WebRunnerContext';
 import { backupStorageData } from './backup';
@@ -23,6 +24,7 @@ interface WebRunnerProps {
 
 const reducer = webRunnerReducer(startValues.pageAddress);
 const isOwnPage = (url: string) => url.startsWith(`${startValues.baseAddress}/`);
+const ownOrigin = originOf(startValues.baseAddress);
 
 /**
  * An old Android installation keeps the engine's data at the package's file address. Once it is backed up, the next
@@ -55,7 +57,7 @@ export function WebRunner(props: WebRunnerProps) {
       eventEmitter: webRunnerEventEmitter,
       dispatch,
     });
-    webRunnerHandler.active();
+    webRunnerHandler.show();
   }, [webRunnerRef, webRunnerState, webRunnerEventEmitter]);
 
   useAndroidMove(isReady, setUpdateComplete);
@@ -79,7 +81,7 @@ export function WebRunner(props: WebRunnerProps) {
           injectedJavaScript={getJsInjectContent()}
           onLoadStart={capture}
           onLoadProgress={capture}
-          onMessage={(message) => isOwnPage(message.url) && webRunnerHandler.onRunnerMessage(message)}
+          onMessage={(message) => message.origin === ownOrigin && webRunnerHandler.onRunnerMessage(message)}
           onShouldStartLoad={({ url }) => isOwnPage(url)}
           onError={() => webRunnerHandler.onLoadError()}
           onHttpError={onHttpError}

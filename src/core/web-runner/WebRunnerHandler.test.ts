@@ -25,7 +25,7 @@ let statuses: string[];
 const dispatch = jest.fn();
 const onLostPage = jest.fn();
 
-const say = (reply: object) => handler.onRunnerMessage({ data: JSON.stringify(reply), url: '' });
+const say = (reply: object) => handler.onRunnerMessage({ data: JSON.stringify(reply), origin: '' });
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 const setAppState = (state: AppState) => {
   mockAppState = state;
@@ -96,6 +96,13 @@ test('a web view whose process has ended is replaced', async () => {
   const old = { uri: 'address?x&revision=5', view: 1 };
   // React may go through both at once: the new view must differ all the same.
   expect(reduce(reduce(old, { type: 'sleep' }), renewed)).toEqual({ uri: 'address?x&revision=6', view: 2 });
+});
+
+test('an app that is drawn anew gets a web view of its own', async () => {
+  handler.show();
+  await pass(0);
+  expect(dispatch.mock.calls.map(([event]) => event.type)).toEqual(['sleep', 'active']);
+  expect(onLostPage).not.toHaveBeenCalled();
 });
 
 test('a silent page is found out although the clock was put back', async () => {

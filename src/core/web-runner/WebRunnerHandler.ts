@@ -64,7 +64,7 @@ export class WebRunnerHandler {
   private reportedStatus: string | undefined;
   private announcedStatus: string | undefined;
 
-  constructor(private readonly server: SiteServer | null) {
+  constructor(private readonly server: Pick<SiteServer, 'ready'> | null) {
     onAppStateChange((state) => this.onAppState(state));
   }
 
@@ -142,6 +142,15 @@ export class WebRunnerHandler {
       this.parts?.dispatch({ type: 'active', backupRevision: readBackupRevision() });
       this.status = 'active';
     });
+  }
+
+  /**
+   * For each new drawing of the app. After a change of the font's size or the language Android draws it anew, while the
+   * scripts live on: the web view of before is gone then.
+   */
+  show() {
+    if (this.status === 'active') this.renew();
+    else this.active();
   }
 
   sleep() {

@@ -36,7 +36,9 @@ function useReachability(): boolean {
     () =>
       onNetworkChange((isReachable) => {
         setIsNetConnected(isReachable);
-        if (getAppState() === 'active' && !wasReachable && isReachable) reload();
+        // Android cuts apps in the background off the network. That is no lost connection.
+        if (getAppState() !== 'active') return;
+        if (!wasReachable && isReachable) reload();
         wasReachable = isReachable;
       }),
     [],

@@ -18,6 +18,9 @@ export const startValues = readStartValues(
 
 const siteServer = startValues.usesServer ? createSiteServer() : null;
 export const webRunnerHandler = new WebRunnerHandler(siteServer);
+/** For an app that is about to load its scripts anew: the server would outlive them. */
+export const stopSiteServer = async (): Promise<void> => siteServer?.stop();
+
 // While the first screen is being drawn. After a failure the handler tries again.
 siteServer?.ready().catch(() => undefined);
 

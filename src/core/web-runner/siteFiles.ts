@@ -50,6 +50,7 @@ async function copySite(folder: string): Promise<void> {
 export interface SiteServer {
   /** Settles once the complete site is served by this very app; rejects when it cannot be. */
   ready(): Promise<void>;
+  stop(): Promise<void>;
 }
 
 /** Serves the engine's site to this device only. */
@@ -71,5 +72,6 @@ export function createSiteServer(): SiteServer {
       starting ??= start().finally(() => (starting = undefined));
       return starting;
     },
+    stop: () => server.stop(),
   };
 }

@@ -6,6 +6,7 @@ import {
   WHEN_UNLOCKED_THIS_DEVICE_ONLY,
 } from 'expo-secure-store';
 import { platformName } from '@/platform/platform-name';
+import { askInFront } from './askInFront';
 import { BiometryError, type BiometryFailure } from './BiometryError';
 import type { BiometricPrompt, Keychain } from './types';
 
@@ -43,8 +44,8 @@ export const keychain: Keychain = {
   async write(item, secret, prompt) {
     // iOS refuses to change an item from before another finger was enrolled.
     if (platformName === 'ios') await withTypedErrors(deleteItemAsync(item));
-    await withTypedErrors(setItemAsync(item, secret, guarded(prompt)));
+    await withTypedErrors(askInFront(() => setItemAsync(item, secret, guarded(prompt))));
   },
-  read: (item, prompt) => withTypedErrors(getItemAsync(item, guarded(prompt))),
+  read: (item, prompt) => withTypedErrors(askInFront(() => getItemAsync(item, guarded(prompt)))),
   remove: (item) => deleteItemAsync(item),
 };

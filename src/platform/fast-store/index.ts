@@ -1,7 +1,8 @@
 import { createMMKV } from 'react-native-mmkv';
 import type { FastStore } from './types';
 
-const store = createMMKV();
+// Left to itself, the library empties a damaged store, and with it the only backup of the keys.
+const store = createMMKV({ id: 'mmkv.default', recoveryStrategy: 'recover-on-error' });
 
 export const fastStore: FastStore = {
   getString: (key) => store.getString(key),

@@ -1,5 +1,7 @@
 import StaticServer, { STATES } from '@dr.pogodin/react-native-static-server';
 import { Platform } from 'react-native';
+import { getAppState } from '../app-state';
+import { nextReturn } from '../app-state/nextReturn';
 import type { FileServer, FileServerOptions } from './types';
 
 /**
@@ -8,20 +10,26 @@ import type { FileServer, FileServerOptions } from './types';
  */
 export const serverHost: string = '127.0.0.1';
 
+// iOS takes the port from a sleeping app without a word; so the server stops and starts with the app.
+const isForegroundOnly = Platform.OS === 'ios';
+
 export function createFileServer({ folder, port }: FileServerOptions): FileServer {
   const server = new StaticServer({
     fileDir: folder,
     // The loopback address: no other device reaches the folder.
     hostname: serverHost,
     port,
-    // iOS takes the port from a sleeping app without a word; so the server stops and starts with the app.
-    stopInBackground: Platform.OS === 'ios',
+    stopInBackground: isForegroundOnly,
   });
   // Without a listener, a failed start on the return to the app would be an unhandled error; `isRunning` tells of it.
   server.addStateListener(() => undefined);
   return {
     start: async () => {
-      await server.start();
+      if (isForegroundOnly && getAppState() === 'background') await nextReturn();
+      await server.start().catch((error: Error) => {
+        // The scripts have been loaded anew, and the app's server has outlived them. It serves the same folder.
+        if (!error.message.includes('Another Server instance is active')) throw error;
+      });
     },
     stop: () => server.stop(),
     isRunning: async () => server.state === STATES.ACTIVE,

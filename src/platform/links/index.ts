@@ -1,5 +1,8 @@
 import { BackHandler, Linking, Platform } from 'react-native';
-import { isOpenable } from './isOpenable';
+import { Subscribers } from '../subscribers';
+import { isOpenable, isOwnLink } from './isOpenable';
+
+const listeners = new Subscribers<[string]>();
 
 /** The link that launched the app. */
 export const getInitialLink = async (): Promise<string | null> => (await Linking.getInitialURL()) ?? null;
@@ -7,12 +10,21 @@ export const getInitialLink = async (): Promise<string | null> => (await Linking
 /** Incoming links, those of `openLink` with the app's own scheme among them. */
 export function onLink(listener: (url: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
-  return () => subscription.remove();
+  const stop = listeners.add(listener);
+  return () => {
+    subscription.remove();
+    stop();
+  };
 }
 
 /** Hands the address to the system. False when nothing can open it. */
 export async function openLink(url: string): Promise<boolean> {
   if (!isOpenable(url)) return false;
+  if (isOwnLink(url)) {
+    // An event of its own, as from outside. By way of the system the app would leave the screen, and lock itself.
+    setTimeout(() => listeners.call(url));
+    return true;
+  }
   try {
     await Linking.openURL(url);
     return true;

@@ -1,6 +1,6 @@
 import { addLevers } from '../browserDevice';
 import { Subscribers } from '../subscribers';
-import { APP_SCHEME, isOpenable } from './isOpenable';
+import { isOpenable, isOwnLink } from './isOpenable';
 
 const listeners = new Subscribers<[string]>();
 const openedLinks: string[] = [];
@@ -17,8 +17,8 @@ export const onLink = (listener: (url: string) => void): (() => void) => listene
 export async function openLink(url: string): Promise<boolean> {
   if (!isOpenable(url)) return false;
   openedLinks.push(url);
-  if (url.toLowerCase().startsWith(`${APP_SCHEME}:`)) {
-    // As on a phone, the link comes back as an event of its own, after this call.
+  if (isOwnLink(url)) {
+    // An event of its own, as from outside.
     setTimeout(() => listeners.call(url));
   } else {
     window.open(url, '_blank', 'noopener');

@@ -1,7 +1,7 @@
 import Share from 'react-native-share';
 import type { SharedImage } from './types';
 
-/** False when the user closed the sheet without sharing. */
+/** False when the user closed the sheet without sharing. It lies above the app, so call this within `withoutAutoLock`. */
 export async function shareText(text: string, title?: string): Promise<boolean> {
   const { success } = await Share.open({ message: text, title, failOnCancel: false });
   return success;

@@ -8,9 +8,18 @@ async function fetchUpdate(): Promise<boolean> {
   return isAvailable && (await fetchUpdateAsync()).isNew;
 }
 
-/** Looks for an update and fetches it, silently. It is installed after the next long stay in the background. */
-export async function syncUpdate(): Promise<void> {
+/**
+ * Looks for an update and fetches it, silently. It is installed after the next long stay in the background.
+ *
+ * @param prepare ends what would outlive the scripts
+ */
+export async function syncUpdate(prepare: () => Promise<void>): Promise<void> {
   // Without an answer the installed version goes on.
   const isFetched = await fetchUpdate().catch(() => false);
-  if (isFetched) installAtResume(onAppStateChange, () => void reloadAsync());
+  if (!isFetched) return;
+  installAtResume(onAppStateChange, () => {
+    void prepare()
+      .catch(() => undefined)
+      .then(() => reloadAsync());
+  });
 }

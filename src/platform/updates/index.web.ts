@@ -1,2 +1,2 @@
 /** A page is always as new as its last load. */
-export async function syncUpdate(): Promise<void> {}
+export async function syncUpdate(_prepare: () => Promise<void>): Promise<void> {}

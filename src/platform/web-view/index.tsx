@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { originOf } from './originOf';
 import type { PageState, WebViewProps } from './types';
 
 const pageState = ({ url, title, canGoBack, canGoForward }: PageState): PageState => ({
@@ -46,7 +47,9 @@ export function WebView({
       allowUniversalAccessFromFileURLs={allowFileAccess}
       webviewDebuggingEnabled={debuggingEnabled}
       // Without a listener the page gets no channel to the app.
-      onMessage={onMessage && (({ nativeEvent }) => onMessage({ data: nativeEvent.data, url: nativeEvent.url }))}
+      onMessage={
+        onMessage && (({ nativeEvent }) => onMessage({ data: nativeEvent.data, origin: originOf(nativeEvent.url) }))
+      }
       onLoadStart={({ nativeEvent }) => onLoadStart?.(pageState(nativeEvent))}
       onLoadProgress={({ nativeEvent }) =>
         onLoadProgress?.({ ...pageState(nativeEvent), progress: nativeEvent.progress })

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { findLoadFailure } from './findLoadFailure';
 import type { FrameMessage, FrameOrder } from './frameMessages';
+import { originOf } from './originOf';
 import type { WebViewProps } from './types';
 
 /** Nothing for what the page itself has sent. */
@@ -53,7 +54,7 @@ export function WebView(props: WebViewProps) {
         props.onLoadEnd?.(page);
         break;
       case 'message':
-        props.onMessage?.({ data: message.data, url: page.url });
+        props.onMessage?.({ data: message.data, origin: originOf(page.url) });
         break;
       case 'navigate':
         if (props.onShouldStartLoad?.({ url: message.url, isTopFrame: true }) ?? true) {

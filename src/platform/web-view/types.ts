@@ -18,8 +18,8 @@ export interface PageState {
 
 export interface PageMessage {
   data: string;
-  /** Address of the page that sent it, as the web view reports it; the page cannot choose it. */
-  url: string;
+  /** Scheme and host of the page that sent it: Android tells no more. The page cannot choose it. */
+  origin: string;
 }
 
 export interface NavigationRequest {

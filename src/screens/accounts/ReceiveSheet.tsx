@@ -1,6 +1,7 @@
 import { CopyIcon, ShareNetworkIcon } from 'phosphor-react-native';
 import { useRef } from 'react';
 import { StyleSheet, View, type HostInstance } from 'react-native';
+import { withoutAutoLock } from '@/base/AutoLockState';
 import { toShort } from '@/base/toShort';
 import { Avatar, Button, Icon, QlModal, QRCode, Typography } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
@@ -25,7 +26,8 @@ export function ReceiveSheet({ address, isVisible, setVisible }: ReceiveSheetPro
 
   const share = async () => {
     const pngBase64 = await captureView(code);
-    await shareImage({ title: 'QR', message: `My Public Address to Receive ${address}`, pngBase64 });
+    const message = `My Public Address to Receive ${address}`;
+    await withoutAutoLock(() => shareImage({ title: 'QR', message, pngBase64 }));
   };
 
   return (

@@ -13,6 +13,7 @@ import { useKeyboardVisible } from './useKeyboardVisible';
 
 /** The drag handle with the space around it, above the content. */
 const HANDLE_HEIGHT = 16;
+const isAndroid = platformName === 'android';
 
 export function QlModalV2({
   ref,
@@ -33,7 +34,9 @@ export function QlModalV2({
   const { bottom } = useSafeAreaInsets();
   const { isKeyboardVisible, keyboardHeight } = useKeyboardVisible();
   const [contentHeight, setContentHeight] = useState(0);
-  const naturalHeight = contentHeight + (isKeyboardVisible ? keyboardHeight - bottom : 0);
+  // The content ends with room for the navigation bar, which Android leaves out of the keyboard's height.
+  const lift = isAndroid ? keyboardHeight : keyboardHeight - bottom;
+  const naturalHeight = contentHeight + (isKeyboardVisible ? lift : 0);
 
   // A height set from outside holds until the content or the keyboard changes.
   const [ownHeight, setOwnHeight] = useState({ height: 0, inPlaceOf: -1 });
@@ -66,7 +69,7 @@ export function QlModalV2({
       onChangeModalVisible={onChangeModalVisible}
       onBackButtonPress={onBackButtonPress}
       // On iOS the lock and confirmation screens lie above the sheets by themselves.
-      isUseForceHidden={platformName === 'android'}
+      isUseForceHidden={isAndroid}
       isAllowSwipeDown={isAllowSwipeDown}
       disabledOnPressBackDrop={disabledOnPressBackDrop}
     >

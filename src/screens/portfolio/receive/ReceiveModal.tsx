@@ -2,6 +2,7 @@ import { CopyIcon, GlobeIcon, ShareNetworkIcon } from 'phosphor-react-native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type Svg from 'react-native-svg';
+import { withoutAutoLock } from '@/base/AutoLockState';
 import { toShort } from '@/base/toShort';
 import { Button, QlModal, QRCode, Typography } from '@/components/design-system-ui';
 import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
@@ -35,7 +36,9 @@ export function ReceiveModal({ address, selectedNetwork, modalVisible, setModalV
 
   const share = () => {
     const message = `My Public Address to Receive ${chain?.slug.toUpperCase()}: ${shownAddress}`;
-    qrCode.current?.toDataURL((pngBase64) => void shareImage({ message, pngBase64, title: 'QR' }));
+    qrCode.current?.toDataURL((pngBase64) => {
+      void withoutAutoLock(() => shareImage({ message, pngBase64, title: 'QR' }));
+    });
   };
 
   return (
