@@ -74,9 +74,9 @@ test('a new user comes to an account that outlives the loss of the engine’s st
   const account = page.getByText(`(...${body.ss58Address.slice(-3)})`);
   await expect(account).toBeVisible();
 
-  // The app copies what the engine stores a few seconds after a change.
-  const copy = () => page.evaluate(() => localStorage.getItem('fast-store:backup-localstorage') ?? '');
-  await expect.poll(copy).toContain(body.ss58Address);
+  // The app has copied what the engine stores as soon as there was a new key.
+  const copy = await page.evaluate(() => localStorage.getItem('fast-store:backup-localstorage') ?? '');
+  expect(copy).toContain(body.ss58Address);
   const devTools = await context.newCDPSession(page);
   await devTools.send('Storage.clearDataForOrigin', { origin: enginePage, storageTypes: 'all' });
   await page.reload();

@@ -124,12 +124,14 @@ describe('start', () => {
     const enter = (page: TestPage) =>
       page.ask('pri(accounts.create.suriV2)', { name: 'One', suri: phrase, isAllowed: true, types: ['sr25519'] });
 
-    async function openDamaged(copy: 'with its copy on disk' | 'without') {
+    const cutOff = (record: string) => record.slice(0, 40);
+
+    async function openDamaged(copy: 'with its copy on disk' | 'without', damage = cutOff) {
       const device = createWalletDevice();
       const page = await openWallet(device);
       await enter(page);
       const { storage } = await page.ask('mobile(storage.backup)', {});
-      device.local.set('keyring:quillet', device.local.get('keyring:quillet')!.slice(0, 40));
+      device.local.set('keyring:quillet', damage(device.local.get('keyring:quillet')!));
       if (copy === 'without') device.copy.latest = null;
       return { storage, next: openPage(device) };
     }
@@ -142,8 +144,12 @@ describe('start', () => {
       return result;
     };
 
-    test('the copy on disk takes its place', async () => {
-      const { next } = await openDamaged('with its copy on disk');
+    test.each([
+      ['cut off', cutOff],
+      ['empty', () => '{}'],
+      ['with another salt', (record: string) => record.replace('"salt":"', '"salt":"AAAA')],
+    ])('%s: the copy on disk takes its place', async (_, damage) => {
+      const { next } = await openDamaged('with its copy on disk', damage);
       await next.status('crypto_ready');
       expect(await readPhrase(next)).toBe(phrase);
     });

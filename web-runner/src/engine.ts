@@ -3,12 +3,11 @@ import { isJson } from '@/base/isJson';
 import type { WebRunnerReply, WebRunnerRequest, WebRunnerStatus } from '@/core/messages/records/transport';
 import { ReservedId } from '@/core/messages/records/transport';
 import { type Areas, createAreas } from './areas';
-import { KEYRING } from './keyring/keyringRecords';
 import type { NetworkModes } from './settings/networkModes';
 import { createBackup, restoreBackup } from './storage/backup';
 import type { Database } from './storage/database';
 import type { DurableCopy } from './storage/durableCopy';
-import { APPLICATION, openRecords, type PageStorage, REVISION } from './storage/records';
+import { APPLICATION, KEYRING, openRecords, type PageStorage, REVISION } from './storage/records';
 import type { AreaHandlers, ControlType } from './transport/call';
 import { createTransport } from './transport/transport';
 
@@ -21,6 +20,8 @@ export interface Page {
   backupRevision: number;
   /** Sends an answer or a report to the app. */
   post: (reply: WebRunnerReply) => void;
+  /** Loads the page anew. */
+  reload: () => void;
 }
 
 export interface BuildSettings {
@@ -47,7 +48,7 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
   } catch {
     // The storage is full. The version is only shown to people: the wallet must open all the same.
   }
-  const records = openRecords(page.storage, page.copy);
+  const records = openRecords(page.storage, page.copy, page.reload);
   const isCryptoReady = cryptoWaitReady();
   let areas: Areas | undefined;
   /** There only while the engine waits for the app's backup. */

@@ -22,7 +22,7 @@ function post(reply: WebRunnerReply): void {
 const backupRevision = Number(new URLSearchParams(location.search).get(BACKUP_REVISION));
 
 const engine = startEngine(
-  { storage: localStorage, ...indexedDatabase, backupRevision, post },
+  { storage: localStorage, ...indexedDatabase, backupRevision, post, reload: () => location.reload() },
   { version: ENGINE_VERSION, networkModes: NETWORK_MODES },
 );
 

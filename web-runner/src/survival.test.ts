@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
-import { createWalletDevice, PASSWORD } from './testing/openWallet';
-import { openPage, type TestPage } from './testing/testPage';
+import { createWalletDevice, openWallet, PASSWORD } from './testing/openWallet';
+import { createDevice, openPage, type TestPage } from './testing/testPage';
 
 // Real passwords take long to check, which is their strength.
 jest.mock('./keyring/vault', () => {
@@ -124,14 +124,14 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
   let backup = '{}';
   let isBackedUp = false;
   let restores = 0;
+  let deletions = 0;
 
   for (let life = 0; life < 120; life++) {
     // The copy on disk may be too slow for a start.
-    const { copy } = device;
     const isSlow = random(2) === 0;
-    if (isSlow) device.copy = { latest: null };
+    device.isSlow = isSlow;
     const page = openPage(device, 4 + random(40), revisionOf(backup));
-    device.copy = copy;
+    device.isSlow = false;
     const onDisk = new Map(device.local);
     const backUp = async () => {
       backup = (await page.ask('mobile(storage.backup)', {})).storage!;
@@ -171,6 +171,12 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
       unanswered = [];
       isBackedUp = false;
       if (hasAppTime) await backUp();
+      // WebKit deletes what it takes for the data of a site that nobody uses.
+      if (isBackedUp && random(4) === 0) {
+        for (const store of [device.local, onDisk]) store.clear();
+        device.copy.latest = null;
+        deletions += 1;
+      }
     }
     // A browser writes its local storage late: what it had not written yet is gone with the process.
     if (random(2)) device.local = onDisk;
@@ -180,5 +186,52 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
   await page.status('crypto_ready');
   expect(cutChanges).toBeGreaterThan(2);
   expect(restores).toBeGreaterThan(2);
+  expect(deletions).toBeGreaterThan(2);
   await expectKeys(page, await readWallet(page));
+});
+
+describe('with three accounts', () => {
+  async function openThree() {
+    const device = createWalletDevice();
+    const page = await openWallet(device);
+    for (const name of ['One', 'Two', 'Three']) await createTwo(name).run(page);
+    return { device, page, wallet: await readWallet(page) };
+  }
+  const select = (page: TestPage, address: string) => page.ask('pri(currentAccount.saveAddress)', { address });
+
+  test('of two pages on one storage the one that knows less changes nothing, and is loaded anew', async () => {
+    const { device, page, wallet } = await openThree();
+    const other = openPage(device);
+    await other.status('crypto_ready');
+    await setPassword(PASSWORD, 'New password').run(page);
+    await expect(select(other, Object.keys(wallet.names)[1]!)).rejects.toThrow('changed in another window');
+    await other.death;
+
+    const next = openPage(device);
+    await next.status('crypto_ready');
+    await expectKeys(next, { ...wallet, password: 'New password' });
+    // Opening a page is no change.
+    await select(page, Object.keys(wallet.names)[1]!);
+  });
+
+  test('a storage that is deleted under the page is back with the next change, and with the next backup', async () => {
+    const { device, page, wallet } = await openThree();
+    const deleteAll = () => {
+      device.local.clear();
+      device.copy.latest = null;
+    };
+    deleteAll();
+    await select(page, Object.keys(wallet.names)[1]!);
+    device.isSlow = true;
+    const next = openPage(device);
+    await next.status('crypto_ready');
+    await expectKeys(next, wallet);
+
+    deleteAll();
+    const { storage } = await next.ask('mobile(storage.backup)', {});
+    const restored = openPage(createDevice());
+    await restored.ask('mobile(storage.restore)', { storage });
+    expect(await readWallet(restored)).toEqual(wallet);
+    await expectKeys(restored, wallet);
+  });
 });

@@ -77,6 +77,11 @@ export class WebRunnerHandler {
     this.parts?.webRef.current?.injectJavaScript(`window.postMessage(${JSON.stringify(envelope)})`);
   }
 
+  /** Has the page post a copy of its local storage at once. */
+  captureStorage() {
+    this.parts?.webRef.current?.injectJavaScript(captureStorageScript);
+  }
+
   /** Loads the page anew. Requests wait from this moment on, not from the one at which the server has answered. */
   reload() {
     // While the page is being set up there is nothing to load anew.
@@ -240,7 +245,7 @@ export class WebRunnerHandler {
       return;
     }
     // What the last run had no time to back up. The engine has its storage in order only now.
-    this.parts?.webRef.current?.injectJavaScript(captureStorageScript);
+    this.captureStorage();
     if (this.hasBeenReady) restartAllHandlers();
     else triggerBackupOnInit();
     this.hasBeenReady = true;

@@ -2,6 +2,7 @@ import { kvStore } from '@/core/kvStore';
 import {
   backupAfterRemoval,
   backupStorageData,
+  changesKeys,
   keepCapturedStorage,
   moveLegacyBackup,
   needBackup,
@@ -132,8 +133,12 @@ test('a restore gives back both texts, and nothing where nothing was kept', asyn
 });
 
 test.each([
-  ['pri(accounts.create.substrate.silent)', true],
-  ['pri(settings.saveTheme)', true],
-  ['mobile(storage.backup)', false],
-  ['pri(keyring.unlock)', false],
-])('%s needs a backup: %s', (type, expected) => expect(needBackup(type)).toBe(expected));
+  ['pri(accounts.create.substrate.silent)', true, true],
+  ['pri(json.batchRestoreV2)', true, true],
+  ['pri(keyring.change)', true, true],
+  ['pri(settings.saveTheme)', true, false],
+  ['mobile(storage.backup)', false, false],
+  ['pri(keyring.unlock)', false, false],
+])('%s needs a backup: %s, at once: %s', (type, isNeeded, isUrgent) => {
+  expect([needBackup(type), changesKeys(type)]).toEqual([isNeeded, isUrgent]);
+});

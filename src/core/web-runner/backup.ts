@@ -91,6 +91,13 @@ const changing = new Set<string>([...BACKUP_WHITELIST, ...FURTHER_CHANGES]);
 
 export const needBackup = (messageType: string): boolean => changing.has(messageType);
 
+/**
+ * After these the wallet holds a key, or all keys under a new password. The app copies the storage as soon as they are
+ * answered: with a database that fails, the engine's own page has them on disk only seconds later.
+ */
+export const changesKeys = (messageType: string): boolean =>
+  /^pri\((accounts\.create|json\.\w*restore|derivation\.create|keyring\.(change|migrate))/i.test(messageType);
+
 /** Follows a burst of changes by three seconds, and a long burst every nine. */
 export const triggerBackup = (): void => addLazy('backupStorageData', () => backupStorageData(), 3000, 9000, false);
 

@@ -4,7 +4,7 @@ import { observeMessages } from '@/core/messages/client';
 import { appVersion, buildNumber } from '@/platform/device-info';
 import { serverHost } from '@/platform/file-server';
 import { platformName } from '@/platform/platform-name';
-import { backupAfterRemoval, moveLegacyBackup, needBackup, triggerBackup } from './backup';
+import { backupAfterRemoval, changesKeys, moveLegacyBackup, needBackup, triggerBackup } from './backup';
 import { createSiteServer } from './siteFiles';
 import { readStartValues } from './startValues';
 import { WebRunnerHandler } from './WebRunnerHandler';
@@ -34,6 +34,7 @@ observeMessages({
   // Once more: a slow change may end only after the first backup has run.
   onAnswered: (messageType) => {
     backUpIfChanged(messageType);
+    if (changesKeys(messageType)) webRunnerHandler.captureStorage();
     if (messageType === 'pri(keyring.reset)' || messageType === 'pri(accounts.forget)') backupAfterRemoval();
   },
 });

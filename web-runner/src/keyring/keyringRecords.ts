@@ -1,12 +1,10 @@
 import { isRecord } from '@/base/isRecord';
 import { parseObject } from '../storage/parseObject';
-import type { Changes, Records } from '../storage/records';
+import { type Changes, KEYRING, type Records } from '../storage/records';
 import type { AccountKey, KeyringContent, StoredAccount } from './account';
 import { addressBytes } from './addresses';
 import { readBackupFile } from './backupFile';
 
-/** Its presence tells that the storage is there: it stays, with an empty record, when the wallet is erased. */
-export const KEYRING = 'keyring:quillet';
 const ACCOUNT = 'account:';
 
 type KeyringRecord = Pick<KeyringContent, 'vault' | 'current'>;

@@ -1,9 +1,9 @@
 import { isJson } from '@/base/isJson';
 import type { StorageBackup } from '@/core/messages/records/transport';
-import { EMPTY_KEYRING, KEYRING } from '../keyring/keyringRecords';
+import { EMPTY_KEYRING } from '../keyring/keyringRecords';
 import type { Database } from './database';
 import { parseObject } from './parseObject';
-import { type Records, REVISION } from './records';
+import { KEYRING, type Records, REVISION } from './records';
 
 /** One picture of the whole storage. The database is read first: what holds the keys is the newer of the two. */
 export async function createBackup(records: Records, database: Database): Promise<Required<StorageBackup>> {

@@ -103,7 +103,7 @@ export function createIndexedDatabase(): { database: Database; copy: DurableCopy
   const copy: DurableCopy = {
     async read() {
       const stored = read<Snapshot | undefined>(COPY, (store) => store.get(COPY));
-      return (await Promise.race([nothing, stored]).catch(() => null)) ?? null;
+      return (await Promise.race([nothing, stored])) ?? null;
     },
     write(snapshot) {
       latest = snapshot;

@@ -1,4 +1,3 @@
-import { isJson } from '@/base/isJson';
 import type { DurableCopy, Snapshot } from './durableCopy';
 
 /** What the engine needs of the page's local storage. */
@@ -7,12 +6,16 @@ export type PageStorage = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | '
 /** New texts by key; null removes a key. */
 export type Changes = Readonly<Record<string, string | null>>;
 
+type Content = Readonly<Record<string, string>>;
+
 /** The app reads it too, to tell the newer of two copies. */
 export const REVISION = 'revision';
-/** Holds the changes of a commit while they are being written, so that a cut leaves all of them or none. */
-const JOURNAL = 'journal';
+/** Its presence tells that the storage is there: it stays, with an empty record, when the wallet is erased. */
+export const KEYRING = 'keyring:quillet';
 /** Belongs to the page, not to the wallet: written anew at every start. */
 export const APPLICATION = 'application';
+/** Changes that are made, though not all of them stand in their places yet. */
+const JOURNAL = 'journal';
 
 /** The engine's small records: texts in the page's local storage, changed several at a time or not at all. */
 export interface Records {
@@ -23,16 +26,18 @@ export interface Records {
    * change is on disk: await it before a reply that promises a key to the user.
    */
   commit(changes: Changes): Promise<void>;
-  /** The whole local storage. */
-  all(): Record<string, string>;
+  /** The newest content, for a backup. */
+  all(): Content;
   /**
    * Puts a backup in the place of everything; throws when it does not fit. It stays as old as it is: the copy on disk may
    * be newer, and only too slow to answer at this start. The next one then takes it.
    */
-  restore(content: Readonly<Record<string, string>>): void;
+  restore(backup: Content): void;
 }
 
-function readChanges(journal: string | null): Changes {
+const revisionOf = (content: Content): number => Number(content[REVISION]) || 0;
+
+function readChanges(journal: string | undefined): Changes {
   try {
     return JSON.parse(journal ?? '{}') as Changes;
   } catch {
@@ -40,96 +45,125 @@ function readChanges(journal: string | null): Changes {
   }
 }
 
-/** Content as it is meant: with the changes of a commit that was cut off. */
-function completed(content: Readonly<Record<string, string>>): Record<string, string> {
-  const { [JOURNAL]: journal, ...rest } = content;
-  const entries = Object.entries<string | null>({ ...rest, ...readChanges(journal ?? null) });
+function withChanges(content: Content, changes: Changes): Content {
+  const entries = Object.entries<string | null>({ ...content, ...changes });
   return Object.fromEntries(entries.filter((entry): entry is [string, string] => entry[1] !== null));
 }
 
+/** The wallet's content, as the texts of a local storage mean it. */
+function contentOf(texts: Content): Content {
+  return withChanges(texts, { ...readChanges(texts[JOURNAL]), [JOURNAL]: null, [APPLICATION]: null });
+}
+
+/** At the same revision both were the same: what differs in the storage was damaged there. */
+function findNewest(stored: Content, onDisk: Snapshot | null | undefined): Content {
+  if (!onDisk || onDisk.revision < revisionOf(stored)) return stored;
+  return onDisk.revision > revisionOf(stored) ? onDisk.content : { ...stored, ...onDisk.content };
+}
+
 /**
- * Opens the records and brings them in order: a commit that was cut off is completed, the copy on disk takes the place
- * of a local storage that is older than it or gone, and of texts that were damaged. A browser writes local storage to
- * disk some seconds late.
+ * Opens the records. What counts is the newest of three: the content in memory, as this page knows it; the local storage,
+ * which a browser writes to disk some seconds late; the copy on disk. At each moment one of them is whole, also when the
+ * page dies there.
+ *
+ * @param onOutdated another page has changed the storage: this one has to be loaded anew
  */
-export async function openRecords(storage: PageStorage, copy: DurableCopy): Promise<Records> {
+export async function openRecords(storage: PageStorage, copy: DurableCopy, onOutdated: () => void): Promise<Records> {
   const keys = () => Array.from({ length: storage.length }, (_, index) => storage.key(index)!);
-  const revision = () => Number(storage.getItem(REVISION)) || 0;
+  const texts = (): Content => Object.fromEntries(keys().map((key) => [key, storage.getItem(key)!]));
 
-  function all(): Record<string, string> {
-    return Object.fromEntries(keys().map((key) => [key, storage.getItem(key)!]));
-  }
+  // Undefined when it could not be read: it may be newer, then, than all that is here.
+  const onDisk = await copy.read().catch(() => undefined);
+  const atStart = contentOf(texts());
+  let content = findNewest(atStart, onDisk);
 
-  function put(changes: Changes): void {
-    for (const [key, text] of Object.entries(changes)) {
-      if (text === null) storage.removeItem(key);
-      else storage.setItem(key, text);
-    }
-  }
-
-  /** What has come into the journal cannot fail any more. */
-  function write(changes: Changes): void {
+  function put(key: string, text: string): void {
     try {
-      put(changes);
-    } catch {
-      // The storage is full, and the journal takes up as much room as all of the changes. Without a revision the copy on
-      // disk counts as newer, should the rest be cut off.
-      storage.removeItem(REVISION);
-      storage.removeItem(JOURNAL);
-      put(changes);
-    }
-    storage.removeItem(JOURNAL);
-  }
-
-  function snapshot(): Snapshot {
-    const { [APPLICATION]: _, ...content } = all();
-    return { revision: revision(), content };
-  }
-
-  function change(changes: Changes, newRevision: number): void {
-    const { [REVISION]: _, ...rest } = changes;
-    const numbered = { ...rest, [REVISION]: String(newRevision) }; // written last
-    try {
-      storage.setItem(JOURNAL, JSON.stringify(numbered));
+      storage.setItem(key, text);
     } catch {
       throw new Error('The storage is full'); // in words for the user: screens show it
     }
-    write(numbered);
   }
 
-  function commit(changes: Changes): Promise<void> {
-    // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
-    // The fraction then keeps apart what was made twice of the same older storage.
-    change(changes, Math.max(Date.now(), revision() + 1) + Math.random());
-    return copy.write(snapshot());
-  }
-
-  function restore(content: Readonly<Record<string, string>>): void {
-    const removed = keys().filter((key) => key !== APPLICATION);
-    const { [APPLICATION]: _, ...kept } = completed(content);
-    change({ ...Object.fromEntries(removed.map((key) => [key, null])), ...kept }, Number(kept[REVISION]) || 0);
-  }
-
-  /** Needs no journal, for which a full storage has no room: until the revision is written the copy counts as newer. */
-  function takeOver({ revision: newer, content }: Snapshot): void {
-    storage.removeItem(REVISION);
-    for (const key of keys()) if (key !== APPLICATION) storage.removeItem(key);
-    const { [REVISION]: _, ...rest } = content;
-    put({ ...rest, [REVISION]: String(newer) });
-  }
-
-  /** The same revision is the same content: what can no longer be read here is whole in the copy. */
-  function mend({ content }: Snapshot): void {
-    for (const [key, text] of Object.entries(content)) {
-      const stored = storage.getItem(key);
-      if (stored !== text && !isJson(stored)) storage.setItem(key, text);
+  /** Brings the storage to this content, or throws and leaves it as it was. */
+  function write(next: Content): void {
+    const stored = withChanges(texts(), { [JOURNAL]: null, [APPLICATION]: null });
+    const removed = Object.keys(stored).filter((key) => !(key in next));
+    const changed = Object.entries(next).filter(([key, text]) => stored[key] !== text);
+    if (removed.length + changed.length > 0) {
+      put(JOURNAL, JSON.stringify(Object.fromEntries([...removed.map((key) => [key, null]), ...changed])));
+    }
+    try {
+      for (const key of removed) storage.removeItem(key);
+      for (const [key, text] of changed) put(key, text);
+      storage.removeItem(JOURNAL);
+    } catch {
+      // Full. The journal has all that is missing, and stays until there is room.
     }
   }
 
-  write(readChanges(storage.getItem(JOURNAL)));
-  const onDisk = await copy.read();
-  if (onDisk && onDisk.revision > revision()) takeOver(onDisk);
-  if (onDisk?.revision === revision()) mend(onDisk);
+  /**
+   * The same for content that is safe elsewhere, or of which the storage has nothing to lose. When it is too large to
+   * stand there twice, as a journal needs it, a page that dies on the way leaves a storage without keyring and revision:
+   * the next one then takes another copy.
+   */
+  function replace(next: Content): void {
+    try {
+      write(next);
+    } catch {
+      for (const key of [KEYRING, REVISION, JOURNAL, ...keys()]) if (key !== APPLICATION) storage.removeItem(key);
+      const { [KEYRING]: keyring, [REVISION]: revision, ...rest } = next;
+      const inOrder = Object.entries({ ...rest, [KEYRING]: keyring, [REVISION]: revision });
+      for (const [key, text] of inOrder) if (text !== undefined) put(key, text);
+    }
+  }
 
-  return { get: (key) => storage.getItem(key), keys, commit, all, restore };
+  /** What the storage holds. WebKit empties that of pages which nobody touches, also while they run. */
+  function readStorage(): Content {
+    const stored = contentOf(texts());
+    if (REVISION in stored) return stored;
+    replace(content);
+    return content;
+  }
+
+  const save = () => copy.write({ revision: revisionOf(content), content });
+
+  function commit(changes: Changes): Promise<void> {
+    if (readStorage()[REVISION] !== content[REVISION]) {
+      onOutdated();
+      throw new Error('The wallet was changed in another window. Please try again');
+    }
+    // The time, so that the newer content wins also after a restore; never less than before, should the clock be put back.
+    // The fraction then keeps apart what was made twice of the same older storage.
+    const revision = Math.max(Date.now(), revisionOf(content) + 1) + Math.random();
+    const next = withChanges(content, { ...changes, [REVISION]: String(revision) });
+    write(next);
+    content = next;
+    return save();
+  }
+
+  function all(): Content {
+    try {
+      return readStorage();
+    } catch {
+      return content; // no room to put it back
+    }
+  }
+
+  function restore(backup: Content): void {
+    const next = { [REVISION]: '0', ...contentOf(backup) };
+    replace(next);
+    content = next;
+  }
+
+  try {
+    if (onDisk && onDisk.revision > revisionOf(atStart)) replace(content);
+    else write(content);
+  } catch {
+    // No room. The wallet opens all the same, from memory.
+  }
+  // The page that made the last change was left before that had reached the disk.
+  if (onDisk !== undefined && revisionOf(atStart) > (onDisk?.revision ?? 0)) void save();
+
+  return { get: (key) => content[key] ?? null, keys: () => Object.keys(content), commit, all, restore };
 }

@@ -12,6 +12,8 @@ export interface Device {
   large: Map<string, unknown>;
   /** The local storage takes nothing more. */
   isFull?: boolean;
+  /** The copy on disk does not answer in time. */
+  isSlow?: boolean;
 }
 
 export function createDevice(local: Record<string, string> = {}): Device {
@@ -45,7 +47,10 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
     removeItem: (key) => device.local.has(key) && write(() => device.local.delete(key)),
   };
   const copy: DurableCopy = {
-    read: async () => device.copy.latest,
+    async read() {
+      if (device.isSlow) throw new Error('The request took too long');
+      return device.copy.latest;
+    },
     write: async (snapshot) => write(() => (device.copy.latest = snapshot)),
   };
   const database: Database = {
@@ -69,8 +74,15 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
     for (const listener of listeners) listener();
   };
 
+  /** The page can still say why. */
+  const reload = () =>
+    void setTimeout(() => {
+      left = 0;
+      die();
+    });
+
   const { receive, tick } = startEngine(
-    { storage, copy, database, backupRevision, post },
+    { storage, copy, database, backupRevision, post, reload },
     { version: '1', networkModes: { ethereum: 'testnet', bitcoin: 'mainnet' } },
   );
 
@@ -108,7 +120,7 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
     answersTo: (...ids: string[]) => posted.filter(({ id }) => ids.includes(id)),
     tick,
     isAlive,
-    /** Settles when the page has died. */
+    /** Settles when the page has died, or has left to be loaded anew. */
     death,
     status: (status: string) =>
       waitFor(({ id, response }) => id === '0' && (response as { status?: string }).status === status),
