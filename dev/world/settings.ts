@@ -3,14 +3,34 @@ export const localWorld = {
   enginePort: 9135,
   servicesPort: 4100,
   evmPort: 8545,
-  substratePort: 8133,
   bitcoinPort: 3002,
+  /** A collection of pictures on the EVM chain; each newcomer owns a piece. */
+  nftCollection: '0xDc64a140Aa3E981100a9becA4E685f962f0cF6C9' as const,
   clientId: 'LocalClientName',
   clientSecret: 'LocalClientSecretForTesting',
   testUser: { email: 'ada@orvantic.example', password: 'Wallet-1234' },
 };
 
+export interface SubstrateChain {
+  port: number;
+  /** Its first block, by which the wallet knows a chain. */
+  genesisHash: string;
+  /** Its number among the neighbours that it exchanges messages with. */
+  paraId: number;
+}
+
+/** The chains of one real runtime, by their names in the wallet. The first two are linked. */
+export const substrateChains = {
+  halvernDevelopment: { port: 8133, genesisHash: `0x${'45'.repeat(32)}`, paraId: 1000 },
+  halvern: { port: 8134, genesisHash: `0x${'48'.repeat(32)}`, paraId: 1050 },
+  chainflip_dot: { port: 8135, genesisHash: `0x${'cf'.repeat(32)}`, paraId: 1000 },
+} satisfies Record<string, SubstrateChain>;
+
 const services = `http://localhost:${localWorld.servicesPort}`;
+/** What the collection's pieces show, by their numbers. */
+export const pictures = `${services}/pictures/`;
+const { halvernDevelopment, halvern, chainflip_dot } = substrateChains;
+const endpointOf = ({ port }: SubstrateChain) => `ws://127.0.0.1:${port}`;
 
 /** The build settings that point the app and the engine to the local world. */
 export const localSettings: Record<string, string> = {
@@ -19,8 +39,15 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_CLIENT_SECRET: localWorld.clientSecret,
   EXPO_PUBLIC_STATIC_DATA_DOMAIN: services,
   EXPO_PUBLIC_FAVICON_SERVICE_URL: services,
+  EXPO_PUBLIC_CHAIN_LISTS: `${services}/chain-lists`,
   EXPO_PUBLIC_PRICE_API_URL: `${services}/prices`,
   EXPO_PUBLIC_SEPOLIA_ENDPOINT: `http://127.0.0.1:${localWorld.evmPort}`,
-  EXPO_PUBLIC_HALVERN_ENDPOINT: `ws://127.0.0.1:${localWorld.substratePort}`,
   EXPO_PUBLIC_BITCOIN_TEST_ENDPOINT: `http://127.0.0.1:${localWorld.bitcoinPort}`,
+  EXPO_PUBLIC_HALVERN_ENDPOINT: endpointOf(halvernDevelopment),
+  EXPO_PUBLIC_HALVERN_GENESIS_HASH: halvernDevelopment.genesisHash,
+  EXPO_PUBLIC_HALVERN_PARA_ID: String(halvernDevelopment.paraId),
+  EXPO_PUBLIC_HALVERN_MAIN_ENDPOINT: endpointOf(halvern),
+  EXPO_PUBLIC_HALVERN_MAIN_GENESIS_HASH: halvern.genesisHash,
+  EXPO_PUBLIC_HALVERN_MAIN_PARA_ID: String(halvern.paraId),
+  EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT: endpointOf(chainflip_dot),
 };

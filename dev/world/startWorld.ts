@@ -1,5 +1,7 @@
+import { chainLists } from './chainLists.ts';
 import { startChains } from './chains/startChains.ts';
 import { listen, serve } from './http.ts';
+import { servePictures } from './pictures.ts';
 import { createPriceService } from './prices.ts';
 import { localWorld } from './settings.ts';
 import { staticContent } from './staticContent.ts';
@@ -13,9 +15,11 @@ export async function startWorld() {
   const server = serve([
     troubles.control,
     troubles.intercept,
-    createUserService(welcome),
+    createUserService(welcome).answer,
     createPriceService(),
     staticContent,
+    chainLists,
+    servePictures,
   ]);
   await listen(server, localWorld.servicesPort);
 }

@@ -5,6 +5,8 @@ const troubles = {
   refused: { status: 401, body: { success: false, message: '' } },
   gateway: { status: 502, body: '<html><body>Bad gateway</body></html>', type: 'text/html' },
   offline: 'hang up',
+  /** The right answer, two seconds late. */
+  slow: null,
 } satisfies Record<string, Answer>;
 
 interface LoggedRequest {
@@ -37,10 +39,11 @@ export function createTroubles() {
       return ok({});
     },
 
-    intercept: (request: Request): Answer => {
+    intercept: async (request: Request): Promise<Answer> => {
       log.push({ method: request.method, path: request.path, body: request.body });
-      for (const [text, kind] of ordered) if (mentions(request, text)) return troubles[kind];
-      return null;
+      const found = [...ordered].find(([text]) => mentions(request, text));
+      if (found?.[1] === 'slow') await new Promise((resolve) => setTimeout(resolve, 2000));
+      return found ? troubles[found[1]] : null;
     },
   };
 }

@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { localWorld } from '../../dev/world/settings.ts';
+import { localWorld, substrateChains } from '../../dev/world/settings.ts';
 import type { Balances } from '../../src/core/messages/records/balances.ts';
 import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
 import { serveBarePage } from './serveBarePage.ts';
@@ -18,7 +18,7 @@ const bareScript = `
   import { sepolia } from 'viem/chains';
 
   async function readSubstrate() {
-    const api = await ApiPromise.create({ provider: new WsProvider('ws://127.0.0.1:${localWorld.substratePort}') });
+    const api = await ApiPromise.create({ provider: new WsProvider('ws://127.0.0.1:${substrateChains.halvernDevelopment.port}') });
     const { system, assets } = api.query;
     await new Promise((resolve) => api.queryMulti([
       [system.account, '${substrateAddress}'],

@@ -60,7 +60,8 @@ function makeChainInfo(slug: string, row: ChainRow): ChainInfo {
     slug,
     name: row.name,
     isTestnet: row.isTestnet ?? false,
-    chainStatus: row.chainStatus ?? _ChainStatus.ACTIVE,
+    // Some test networks are listed without an endpoint: the build may know one.
+    chainStatus: endpointSettings[slug] ? _ChainStatus.ACTIVE : (row.chainStatus ?? _ChainStatus.ACTIVE),
     icon: chainPicture(slug),
     providers: chooseProviders(slug, row.providers),
     evmInfo: row.evmInfo ? makeEvmInfo(row.evmInfo) : null,

@@ -19,11 +19,11 @@ export interface LiveRegistry {
   activeChains: string[];
 }
 
-function halvernRow(name: string, { endpoint, genesisHash }: typeof halvernSettings.main): ChainRow {
+function halvernRow(name: string, { endpoint, genesisHash, paraId }: typeof halvernSettings.main): ChainRow {
   return {
     name,
     providers: { Halvern: endpoint },
-    substrateInfo: { genesisHash, symbol: halvernSettings.symbol, decimals: 12, existentialDeposit: '3333333' },
+    substrateInfo: { genesisHash, paraId, symbol: halvernSettings.symbol, decimals: 12, existentialDeposit: '3333333' },
   };
 }
 

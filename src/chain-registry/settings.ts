@@ -29,6 +29,7 @@ export const endpointSettings: Readonly<Record<string, string>> = {
   ethereum: ethereumProjectId && `https://mainnet.infura.io/v3/${ethereumProjectId}`,
   ethereum_goerli: goerliProjectId && `https://goerli.infura.io/v3/${goerliProjectId}`,
   sepolia_ethereum: process.env.EXPO_PUBLIC_SEPOLIA_ENDPOINT ?? '',
+  chainflip_dot: process.env.EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT ?? '',
 };
 
 /** The Halvern networks. The defaults are those of the local world: an asset hub with a fixed first block. */
@@ -38,10 +39,13 @@ export const halvernSettings = {
   development: {
     endpoint: halvernEndpoint,
     genesisHash: process.env.EXPO_PUBLIC_HALVERN_GENESIS_HASH || `0x${'45'.repeat(32)}`,
+    /** The network's number among its neighbours; without one it exchanges nothing with them. */
+    paraId: Number(process.env.EXPO_PUBLIC_HALVERN_PARA_ID) || null,
   },
   main: {
     endpoint: process.env.EXPO_PUBLIC_HALVERN_MAIN_ENDPOINT || halvernEndpoint,
     genesisHash: process.env.EXPO_PUBLIC_HALVERN_MAIN_GENESIS_HASH || '',
+    paraId: Number(process.env.EXPO_PUBLIC_HALVERN_MAIN_PARA_ID) || null,
   },
 };
 

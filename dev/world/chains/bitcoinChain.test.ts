@@ -49,7 +49,9 @@ test('a coin goes from one kind of address to the next: by its owner, and once',
 
     expect(ask('POST', '/tx', forged.hex).status).toBe(400);
     expect(ask('POST', '/tx', honest.hex).status).toBe(200);
-    expect(ask('POST', '/tx', honest.hex).body).toBe('bad-txns-inputs-missingorspent');
+    expect(ask('POST', '/tx', spend(amount - 3000n).hex).body).toBe('txn-mempool-conflict');
+    chain.mine();
+    expect(ask('POST', '/tx', spend(amount - 3000n).hex).body).toBe('bad-txns-inputs-missingorspent');
     amount -= 1000n;
     expect(balance(to)).toBe(Number(amount));
   }

@@ -5,20 +5,39 @@ import { maySpend, type Coin } from './bitcoinSpend.ts';
 
 interface Output extends Coin {
   address: string;
-  spentBy?: string;
+  spentBy?: StoredTransaction;
+}
+
+interface Block {
+  height: number;
+  hash: string;
+  /** In seconds. */
+  time: number;
 }
 
 interface StoredTransaction {
   txid: string;
   raw: string;
+  size: number;
   inputs: { txid: string; vout: number; coin: Output }[];
   outputs: Output[];
   fee: bigint;
-  time: number;
+  /** None while it waits in the mempool. */
+  block?: Block;
 }
 
 const refuse = (message: string): Reply => ({ status: 400, type: 'text/plain', body: message });
+const text = (body: string): Reply => ({ status: 200, type: 'text/plain', body });
 const hex = (bytes: Uint8Array) => Buffer.from(bytes).toString('hex');
+const randomHash = () => crypto.getRandomValues(new Uint8Array(32));
+const sum = (coins: Coin[]) => coins.reduce((total, { amount }) => total + amount, 0n);
+
+/** The first block of the Bitcoin test network. */
+const firstBlock = '000000000933ea01ad0ee984209779baaec3ced90fa3f408719526f8d77f4943';
+/** The service gives an address's transactions in pages of this many. */
+const PAGE = 25;
+/** How long a transaction waits for its block. Real ones come every ten minutes. */
+const BLOCK_TIME = 3000;
 
 function addressOf(script: Uint8Array): string {
   try {
@@ -28,96 +47,136 @@ function addressOf(script: Uint8Array): string {
   }
 }
 
-/** A chain of one block a transaction: what the wallet asks of a Bitcoin network, and nothing more. */
+/** What the wallet asks of a Bitcoin network. Signatures are checked; blocks come when `mine` is called. */
 export function createBitcoinChain() {
-  const transactions: StoredTransaction[] = [];
-  const output = (txid: string, vout: number) =>
-    transactions.find((transaction) => transaction.txid === txid)?.outputs[vout];
+  const transactions = new Map<string, StoredTransaction>();
+  let tip: Block = { height: 0, hash: firstBlock, time: 1_296_688_602 };
+
+  const add = (transaction: StoredTransaction) => transactions.set(transaction.txid, transaction);
+  const readOutputs = (transaction: Transaction) =>
+    Array.from({ length: transaction.outputsLength }, (_, index): Output => {
+      const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(index);
+      return { script, amount, address: addressOf(script) };
+    });
 
   function accept(raw: string): Reply {
     const transaction = Transaction.fromRaw(Buffer.from(raw, 'hex'), {
       allowUnknownOutputs: true,
       disableScriptCheck: true,
     });
-    const inputs = Array.from({ length: transaction.inputsLength }, (_, index) => {
-      const { txid = new Uint8Array(), index: vout = 0 } = transaction.getInput(index);
-      return { txid: hex(txid), vout, coin: output(hex(txid), vout) };
-    });
-    const found = inputs.flatMap(({ txid, vout, coin }) => (coin && !coin.spentBy ? [{ txid, vout, coin }] : []));
-    const isTwiceSpent = new Set(found.map(({ txid, vout }) => `${txid}:${vout}`)).size < inputs.length;
-    if (isTwiceSpent) return refuse('bad-txns-inputs-missingorspent');
+    const known = transactions.get(transaction.id);
+    if (known) return known.block ? refuse('Transaction outputs already in utxo set') : text(known.txid);
 
-    const coins = found.map(({ coin }) => coin);
+    const found = Array.from({ length: transaction.inputsLength }, (_, index) => {
+      const { txid: id = new Uint8Array(), index: vout = 0 } = transaction.getInput(index);
+      const txid = hex(id);
+      return { txid, vout, coin: transactions.get(txid)?.outputs[vout] };
+    });
+    const inputs = found.flatMap(({ txid, vout, coin }) => (coin ? [{ txid, vout, coin }] : []));
+    const coins = inputs.map(({ coin }) => coin);
+    if (coins.some(({ spentBy }) => spentBy && !spentBy.block)) return refuse('txn-mempool-conflict');
+    if (new Set(coins.filter(({ spentBy }) => !spentBy)).size < found.length)
+      return refuse('bad-txns-inputs-missingorspent');
     if (!coins.every((_, index) => maySpend(transaction, index, coins)))
       return refuse('mandatory-script-verify-flag-failed');
 
-    const outputs = Array.from({ length: transaction.outputsLength }, (_, index) => {
-      const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(index);
-      return { script, amount, address: addressOf(script) };
-    });
-    const sum = (parts: Coin[]) => parts.reduce((total, { amount }) => total + amount, 0n);
+    const outputs = readOutputs(transaction);
+    if (outputs.some(({ amount, address }) => address && amount < 294n)) return refuse('dust');
     const fee = sum(coins) - sum(outputs);
     if (fee < 0n) return refuse('bad-txns-in-belowout');
     if (fee < BigInt(transaction.vsize)) return refuse('min relay fee not met');
 
-    const txid = transaction.id;
-    for (const coin of coins) coin.spentBy = txid;
-    transactions.push({ txid, raw, inputs: found, outputs, fee, time: Date.now() });
-    return { status: 200, type: 'text/plain', body: txid };
+    const accepted = { txid: transaction.id, raw, size: transaction.vsize, inputs, outputs, fee };
+    for (const coin of coins) coin.spentBy = accepted;
+    add(accepted);
+    return text(accepted.txid);
   }
 
-  /** New coins, as a miner's reward brings them. */
+  const waiting = () => [...transactions.values()].filter(({ block }) => !block);
+
+  /** Puts what waits into a block. */
+  function mine() {
+    tip = { height: tip.height + 1, hash: hex(randomHash()), time: Math.floor(Date.now() / 1000) };
+    for (const transaction of waiting()) transaction.block = tip;
+  }
+
+  /** Coins from nowhere, in a transaction that is whole: who spends a legacy coin hands over its parent. */
   function fund(address: string, amount: bigint) {
-    const script = OutScript.encode(Address(TEST_NETWORK).decode(address));
-    // Nothing but its place in the chain tells one reward from the next.
-    const txid = hex(crypto.getRandomValues(new Uint8Array(32)));
-    transactions.push({ txid, raw: '', inputs: [], outputs: [{ script, amount, address }], fee: 0n, time: Date.now() });
+    const transaction = new Transaction({ allowUnknownInputs: true, disableScriptCheck: true });
+    transaction.addOutput({ script: OutScript.encode(Address(TEST_NETWORK).decode(address)), amount });
+    transaction.addInput({ txid: randomHash(), index: 0, finalScriptSig: Uint8Array.of(0x51) });
+    const { id: txid, hex: raw, vsize: size } = transaction;
+    add({ txid, raw, size, inputs: [], outputs: readOutputs(transaction), fee: 0n });
+    mine();
   }
 
-  const status = (height: number, time: number) => ({
-    confirmed: true,
-    block_height: height,
-    block_time: Math.floor(time / 1000),
-  });
-  const describe = ({ txid, inputs, outputs, fee, time }: StoredTransaction) => ({
-    txid,
-    fee: Number(fee),
-    vin: inputs.map((input) => ({
-      txid: input.txid,
-      vout: input.vout,
-      prevout: { scriptpubkey_address: input.coin.address, value: Number(input.coin.amount) },
-    })),
-    vout: outputs.map(({ address, amount }) => ({ scriptpubkey_address: address, value: Number(amount) })),
-    status: status(transactions.findIndex((other) => other.txid === txid) + 1, time),
+  const status = ({ block }: StoredTransaction) =>
+    block
+      ? { confirmed: true, block_height: block.height, block_hash: block.hash, block_time: block.time }
+      : { confirmed: false };
+  const place = ({ address, amount }: Output) => ({ scriptpubkey_address: address, value: Number(amount) });
+  const describe = (transaction: StoredTransaction) => ({
+    txid: transaction.txid,
+    fee: Number(transaction.fee),
+    size: transaction.size,
+    vin: transaction.inputs.map(({ txid, vout, coin }) => ({ txid, vout, prevout: place(coin) })),
+    vout: transaction.outputs.map(place),
+    status: status(transaction),
   });
 
-  function summary(address: string) {
-    const received = transactions.flatMap(({ outputs }) => outputs.filter((each) => each.address === address));
-    const spent = received.filter(({ spentBy }) => spentBy);
-    const total = (parts: Coin[]) => Number(parts.reduce((sum, { amount }) => sum + amount, 0n));
-    return {
-      address,
-      chain_stats: {
-        funded_txo_count: received.length,
-        funded_txo_sum: total(received),
-        spent_txo_count: spent.length,
-        spent_txo_sum: total(spent),
-        tx_count: transactions.filter((transaction) => involves(transaction, address)).length,
-      },
-      mempool_stats: { funded_txo_count: 0, funded_txo_sum: 0, spent_txo_count: 0, spent_txo_sum: 0, tx_count: 0 },
-    };
-  }
   const involves = ({ inputs, outputs }: StoredTransaction, address: string) =>
     outputs.some((each) => each.address === address) || inputs.some(({ coin }) => coin.address === address);
-  const unspent = (address: string) =>
-    transactions.flatMap(({ txid, outputs, time }, height) =>
-      outputs.flatMap(({ amount, spentBy, address: owner }, vout) =>
-        owner === address && !spentBy ? [{ txid, vout, value: Number(amount), status: status(height + 1, time) }] : [],
-      ),
-    );
+
+  /** Waiting ones first, then by age, the newest first. */
+  function historyOf(address: string) {
+    const found = [...transactions.values()].filter((each) => involves(each, address)).toReversed();
+    return { waiting: found.filter(({ block }) => !block), mined: found.filter(({ block }) => block) };
+  }
+
+  function summary(address: string) {
+    const history = historyOf(address);
+    const stats = (part: StoredTransaction[]) => {
+      const received = part.flatMap(({ outputs }) => outputs.filter((each) => each.address === address));
+      const spent = part.flatMap(({ inputs }) => inputs.flatMap(({ coin }) => (coin.address === address ? coin : [])));
+      return {
+        funded_txo_count: received.length,
+        funded_txo_sum: Number(sum(received)),
+        spent_txo_count: spent.length,
+        spent_txo_sum: Number(sum(spent)),
+        tx_count: part.length,
+      };
+    };
+    return { address, chain_stats: stats(history.mined), mempool_stats: stats(history.waiting) };
+  }
+
+  function aboutAddress(address: string, detail = '', last = ''): Answer {
+    if (detail === '') return ok(summary(address));
+    const history = historyOf(address);
+    if (detail === 'utxo') {
+      const found = [...history.mined, ...history.waiting].flatMap((transaction) =>
+        transaction.outputs.flatMap((output, vout) =>
+          output.address === address && !output.spentBy
+            ? [{ txid: transaction.txid, vout, value: Number(output.amount), status: status(transaction) }]
+            : [],
+        ),
+      );
+      return ok(found);
+    }
+    if (detail !== 'txs') return null;
+    const next = history.mined.findIndex(({ txid }) => txid === last) + 1;
+    const page = history.mined.slice(next, next + PAGE);
+    return ok([...(last ? [] : history.waiting), ...page].map(describe));
+  }
+
+  function aboutTransaction(txid: string, detail = ''): Answer {
+    const found = transactions.get(txid);
+    if (!found) return { status: 404, type: 'text/plain', body: 'Transaction not found' };
+    if (detail === 'hex') return text(found.raw);
+    return ok(detail === 'status' ? status(found) : describe(found));
+  }
 
   function answer({ method, path, body }: Request): Answer {
-    const [, kind, key = '', detail] = path.split('/');
+    const [, kind, key = '', detail, , last] = path.split('/');
     if (method === 'POST' && path === '/tx') {
       try {
         return accept(String(body));
@@ -125,29 +184,20 @@ export function createBitcoinChain() {
         return refuse('TX decode failed');
       }
     }
-    if (path === '/blocks/tip/height') return ok(transactions.length);
+    if (path === '/blocks/tip/height') return ok(tip.height);
+    if (path === '/block-height/0') return text(firstBlock);
     if (path === '/fee-estimates') return ok({ '1': 5, '3': 3, '6': 2, '144': 1 });
-    if (kind === 'address') {
-      if (detail === 'utxo') return ok(unspent(key));
-      if (detail === 'txs')
-        return ok(
-          transactions
-            .filter((each) => involves(each, key))
-            .map(describe)
-            .toReversed(),
-        );
-      return ok(summary(key));
-    }
-    const found = kind === 'tx' && transactions.find(({ txid }) => txid === key);
-    if (!found) return null;
-    return detail === 'hex' ? { status: 200, type: 'text/plain', body: found.raw } : ok(describe(found));
+    if (kind === 'address') return aboutAddress(key, detail, last);
+    return kind === 'tx' ? aboutTransaction(key, detail) : null;
   }
 
-  return { answer, fund };
+  return { answer, fund, mine, isWaited: () => waiting().length > 0 };
 }
 
 export async function startBitcoinChain() {
   const chain = createBitcoinChain();
   await listen(serve([chain.answer]), localWorld.bitcoinPort);
+  // Empty blocks would only have every wallet look for news.
+  setInterval(() => chain.isWaited() && chain.mine(), BLOCK_TIME);
   return chain;
 }

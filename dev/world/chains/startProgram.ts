@@ -5,16 +5,25 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal
 
 /** Starts a chain's program and ends it with this process. */
 export function startProgram(command: string, args: string[]) {
-  const program = spawn(`node_modules/.bin/${command}`, args, { stdio: ['ignore', 'ignore', 'pipe'] });
+  const program = spawn(`node_modules/.bin/${command}`, args, { stdio: ['ignore', 'ignore', 'pipe', 'ipc'] });
   let said = '';
-  program.stderr.on('data', (chunk: Buffer) => (said = (said + chunk.toString()).slice(-2000)));
+  program.stderr?.on('data', (chunk: Buffer) => (said = (said + chunk.toString()).slice(-2000)));
   const ended = new Promise<never>((_, reject) => {
     program.on('error', reject);
     program.on('exit', (code) => reject(new Error(`${command} ended with code ${code}\n${said}`)));
   });
   ended.catch(() => null);
   process.on('exit', () => program.kill());
-  return { ended };
+  /** Settles when one of our own programs calls `sayReady`. */
+  const ready = Promise.race([ended, new Promise<void>((resolve) => program.once('message', () => resolve()))]);
+  ready.catch(() => null);
+  return { ended, ready };
+}
+
+/** Tells the process that started this one that others may use it now; ends when that process is gone. */
+export function sayReady() {
+  process.on('disconnect', () => process.exit(0));
+  process.send?.('ready');
 }
 
 /** Settles once `probe` succeeds; rejects when the program ends before. */

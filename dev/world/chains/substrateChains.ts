@@ -1,13 +1,10 @@
-import { mkdir, rename, writeFile } from 'node:fs/promises';
-import { rococo_v2_2_asset_hub as chainDescription } from '@substrate/connect-known-chains';
-import { localWorld } from '../settings.ts';
-import { startProgram, whenReady } from './startProgram.ts';
+import { substrateChains } from '../settings.ts';
+import { startProgram } from './startProgram.ts';
 
-const endpoint = `http://127.0.0.1:${localWorld.substratePort}`;
-const description = '.cache/halvern.json';
+type Name = keyof typeof substrateChains;
 
-async function call(method: string, params: unknown[]): Promise<unknown> {
-  const response = await fetch(endpoint, {
+async function call(chain: Name, method: string, params: unknown[]): Promise<unknown> {
+  const response = await fetch(`http://127.0.0.1:${substrateChains[chain].port}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
@@ -44,18 +41,10 @@ const details = {
   isFrozen: false,
 };
 
-/** A chain with a real runtime (balances, assets, uniques, cross-chain messages) in place of the Halvern network. */
-export async function startSubstrateChain() {
-  await mkdir('.cache', { recursive: true });
-  // Without boot nodes nobody is asked for the chain's newer blocks: it starts at its first one.
-  // Whole at once: another local world may be reading it.
-  const unfinished = `${description}.${process.pid}`;
-  await writeFile(unfinished, JSON.stringify({ ...(JSON.parse(chainDescription) as object), bootNodes: [] }));
-  await rename(unfinished, description);
-  const options = `--chain-spec ${description} --build-block-mode Instant --host 127.0.0.1`;
-  const { ended } = startProgram('chopsticks', [...options.split(' '), '--port', String(localWorld.substratePort)]);
-  await whenReady(ended, () => call('system_chain', []));
-  await call('dev_setStorage', [
+/** The Halvern networks and Chainflip's test chain; the tokens are on "halvernDevelopment" alone. */
+export async function startSubstrateChains() {
+  await startProgram('node', ['dev/world/chains/runSubstrateChains.ts']).ready;
+  await call('halvernDevelopment', 'dev_setStorage', [
     {
       Assets: {
         Asset: tokens.map(({ id }) => [[id], details]),
@@ -68,15 +57,22 @@ export async function startSubstrateChain() {
   ]);
 }
 
-/** Coins for a newcomer. */
+const coins = (address: string, free: string) => ({ Account: [[[address], { providers: 1, data: { free } }]] });
+
+/** Coins for a newcomer: 1,000 HAL with all tokens, and 100 pDOT. "halvern" is where he sends some himself. */
 export async function fundSubstrateAccount(address: string) {
   const holding = (balance: string) => ({ balance, isFrozen: false, reason: 'Sufficient', extra: null });
-  await call('dev_setStorage', [
-    {
-      System: { Account: [[[address], { providers: 1, data: { free: '1000000000000000' } }]] },
-      Assets: { Account: tokens.map(({ id, gift }) => [[id, address], holding(gift)]) },
-    },
+  await Promise.all([
+    call('halvernDevelopment', 'dev_setStorage', [
+      {
+        System: coins(address, '1000000000000000'),
+        Assets: { Account: tokens.map(({ id, gift }) => [[id, address], holding(gift)]) },
+      },
+    ]),
+    call('chainflip_dot', 'dev_setStorage', [{ System: coins(address, '1000000000000') }]),
   ]);
   // A block, so that whoever watches the account hears of it.
-  await call('dev_newBlock', [{ count: 1 }]);
+  await Promise.all(
+    (['halvernDevelopment', 'chainflip_dot'] as const).map((chain) => call(chain, 'dev_newBlock', [{ count: 1 }])),
+  );
 }
