@@ -9,6 +9,7 @@ import { createConfirmationHandlers } from './confirmations/confirmationHandlers
 import { createQueue } from './confirmations/queue';
 import { createConnections } from './connections/connections';
 import { firstAnswers } from './feeds/firstAnswers';
+import { createHistoryHandlers } from './history/historyHandlers';
 import { createAccountHandlers } from './keyring/accountHandlers';
 import { createAutoLock } from './keyring/autoLock';
 import { createKeyring } from './keyring/keyring';
@@ -22,6 +23,9 @@ import { createSettings } from './settings/settings';
 import { once } from './state/once';
 import type { Database } from './storage/database';
 import type { Records } from './storage/records';
+import { createTransactions } from './transactions/transactions';
+import { createTransferHandlers } from './transfers/transferHandlers';
+import { createTransfers } from './transfers/transfers';
 import type { AreaHandlers, AreaType } from './transport/call';
 
 /** Brings the areas to life once the storage is there, and joins their handlers. */
@@ -41,6 +45,10 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const balances = once(() => createBalances(networks(), connections(), keyring, database));
   const prices = once(() => createPrices(records, database, networks()));
 
+  // These look at once for what an earlier run has left unfinished.
+  const transactions = createTransactions({ records, queue, keyring, networks, connections });
+  const transfers = createTransfers({ keyring, networks, connections, transactions });
+
   const handlers: AreaHandlers<AreaType> = {
     ...firstAnswers,
     ...createKeyringHandlers(keyring),
@@ -55,6 +63,8 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createBalanceHandlers({ networks, connections, balances, keyring }),
     ...createPriceHandlers(prices),
     ...createConfirmationHandlers(queue),
+    ...createTransferHandlers(transfers),
+    ...createHistoryHandlers(transactions, keyring),
   };
 
   return { handlers, autoLock };

@@ -18,7 +18,7 @@ const networks = {
 };
 
 /** The three keys of a Bitcoin account: the first ones of BIP-44, BIP-84 and BIP-86. */
-function bitcoinKeys(seed: Uint8Array, network: keyof BitcoinAddressesByNetwork) {
+export function bitcoinKeys(seed: Uint8Array, network: keyof BitcoinAddressesByNetwork) {
   const root = HDKey.fromMasterSeed(seed);
   const first = (purpose: number) => root.derive(`m/${purpose}'/${networks[network].coin}'/0'/0/0`);
   return { legacy: first(44), segwit: first(84), taproot: first(86) };
@@ -39,12 +39,12 @@ export function bitcoinAddresses(seed: Uint8Array): BitcoinAddressesByNetwork {
   return { mainnet: addressesOn(seed, 'mainnet'), testnet: addressesOn(seed, 'testnet') };
 }
 
-export function isBitcoinAddress(text: string): boolean {
-  return Object.values(networks).some(({ form }) => {
-    try {
-      return Boolean(Address(form).decode(text));
-    } catch {
-      return false;
-    }
-  });
+export function isAddressOn(network: keyof BitcoinAddressesByNetwork, text: string): boolean {
+  try {
+    return Boolean(Address(networks[network].form).decode(text));
+  } catch {
+    return false;
+  }
 }
+
+export const isBitcoinAddress = (text: string): boolean => isAddressOn('mainnet', text) || isAddressOn('testnet', text);

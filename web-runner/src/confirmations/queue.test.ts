@@ -104,7 +104,7 @@ test('the transaction’s record comes before its request and goes after it', as
   queue.transactions.watch(note);
   const answer = queue.ask({
     kind: 'signingRequest',
-    record: { url: '', isInternal: true, account: {} as never, request: {} as never },
+    record: { url: '', isInternal: true, account: {} as never, hashPayload: '', request: {} as never },
     transaction: {
       extrinsicType: 'transfer.balance',
       chain: 'halvern',

@@ -7,12 +7,15 @@ export interface BitcoinLink extends Link {
   kind: 'bitcoin';
   /** The JSON answer to a path such as "/address/…". */
   get: (path: string) => Promise<unknown>;
-  /** Takes a signed transaction in hexadecimal and gives its id. */
-  send: (transaction: string) => Promise<string>;
+  /** The same as it is, for what is no JSON. */
+  getText: (path: string) => Promise<string>;
+  /** Hands a signed transaction in, in hexadecimal. Throws only when the service has not judged it. */
+  send: (transaction: string) => Promise<{ isTaken: boolean; words: string }>;
   blocks: BlockWatch;
 }
 
 const TIME_LIMIT = 10_000;
+const REFUSED = 'The Bitcoin service refused the request';
 const ASK_EVERY = 6_000;
 /** Coins that are on their way make no block: they are looked for this often. */
 const LOOK_AGAIN = 60_000;
@@ -35,13 +38,20 @@ export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
   const { lost, lose } = createLoss();
   const inLane = createLanes(AT_ONCE);
 
-  async function ask(path: string, init?: RequestInit): Promise<string> {
-    const { ok, text } = await fetchWithin(TIME_LIMIT, endpoint + path, init);
+  async function ask(path: string): Promise<string> {
+    const { ok, text } = await fetchWithin(TIME_LIMIT, endpoint + path);
     if (ok) return text;
-    throw new Error(text.slice(0, 200) || 'The Bitcoin service refused the request');
+    throw new Error(text.slice(0, 200) || REFUSED);
   }
 
-  const get = (path: string) => inLane(async () => JSON.parse(await ask(path)) as unknown);
+  const getText = (path: string) => inLane(() => ask(path));
+  const get = async (path: string) => JSON.parse(await getText(path)) as unknown;
+
+  async function send(transaction: string): Promise<{ isTaken: boolean; words: string }> {
+    const { ok, status, text } = await fetchWithin(TIME_LIMIT, `${endpoint}/tx`, { method: 'POST', body: transaction });
+    if (!ok && status !== 400) throw new Error(text.slice(0, 200) || REFUSED);
+    return { isTaken: ok, words: text.slice(0, 200) };
+  }
 
   async function askHeight(): Promise<string> {
     const height = await get('/blocks/tip/height');
@@ -55,7 +65,8 @@ export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
     kind: 'bitcoin',
     lost,
     get,
-    send: (transaction) => ask('/tx', { method: 'POST', body: transaction }),
+    getText,
+    send,
     blocks,
     close() {
       blocks.stop();

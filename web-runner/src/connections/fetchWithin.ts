@@ -2,12 +2,13 @@ import { within } from '@/base/within';
 
 interface TextAnswer {
   ok: boolean;
+  status: number;
   text: string;
 }
 
 async function fetchText(address: string, init: RequestInit): Promise<TextAnswer> {
   const response = await fetch(address, init);
-  return { ok: response.ok, text: await response.text() };
+  return { ok: response.ok, status: response.status, text: await response.text() };
 }
 
 /**

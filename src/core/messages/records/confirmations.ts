@@ -67,6 +67,8 @@ export interface SigningRequest {
   url: string;
   isInternal: boolean;
   account: WalletAccount;
+  /** What a QR signer signs. */
+  hashPayload: string;
   request: { payload: SignerPayloadRaw | SignerPayloadJSON };
 }
 

@@ -169,7 +169,7 @@ type TxDataOf<Type extends ExtrinsicType> = Type extends keyof TxDataByType
       : unknown;
 
 /** The data that belong to each kind of transaction; testing `extrinsicType` tells the type of `data`. */
-type TypedTxData = { [Type in ExtrinsicType]: { extrinsicType: Type; data: TxDataOf<Type> } }[ExtrinsicType];
+export type TypedTxData = { [Type in ExtrinsicType]: { extrinsicType: Type; data: TxDataOf<Type> } }[ExtrinsicType];
 
 /** A transaction that waits for its signature, kept under the id of its confirmation. */
 export type InternalTransaction = TypedTxData & {

@@ -1,0 +1,175 @@
+import { hexToU8a } from '@polkadot/util';
+import { p2pkh, p2tr, p2wpkh, Transaction } from '@scure/btc-signer';
+import { isRecord } from '@/base/isRecord';
+import type { BitcoinLink } from '../connections/esplora';
+import type { AccountSecret } from '../keyring/keyring';
+import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
+import { type BitcoinAddresses, type BitcoinAddressesByNetwork, bitcoinKeys } from './addresses';
+import { type Coin, coinId, type CoinKind, networkForms, selectCoins, type Selection } from './coins';
+
+const LOWEST_RATE = 2;
+/** The fee is to bring the payment into one of the next so many blocks. */
+const WITHIN_BLOCKS = '3';
+/** Tells nodes that another transaction may take this one's place. */
+const REPLACEABLE = 0xfffffffd;
+/** So many blocks deep a transaction stays where it is. */
+const FINAL_DEPTH = 3;
+
+const TOO_LITTLE = 'Insufficient balance';
+const CHANGED = 'Your coins have changed meanwhile. Cancel this request and send again';
+
+const kinds: readonly CoinKind[] = ['legacy', 'segwit', 'taproot'];
+
+/** Other people's transactions may hold anything. */
+const readAnything = { allowUnknownInputs: true, allowUnknownOutputs: true, disableScriptCheck: true };
+
+interface Unspent {
+  txid: string;
+  vout: number;
+  value: number;
+}
+
+export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddressesByNetwork): ChainSide {
+  const form = networkForms[network];
+
+  async function readCoins(own: BitcoinAddresses): Promise<Coin[]> {
+    const lists = await Promise.all(
+      kinds.map(async (kind) => {
+        const unspent = (await link.get(`/address/${own[kind]}/utxo`)) as Unspent[];
+        return unspent.map(({ txid, vout, value }): Coin => ({ txid, index: vout, amount: BigInt(value), kind }));
+      }),
+    );
+    return lists.flat();
+  }
+
+  async function readRate(): Promise<bigint> {
+    const rates = await link.get('/fee-estimates');
+    const rate = Number(isRecord(rates) ? rates[WITHIN_BLOCKS] : undefined);
+    if (!Number.isFinite(rate)) throw new Error('The network does not tell its fees');
+    return BigInt(Math.ceil(Math.max(rate, LOWEST_RATE)));
+  }
+
+  /** A coin of a transaction whose place is to be taken: while that one waits, nobody lists what it spends. */
+  async function readSpentCoin(own: BitcoinAddresses, id: string): Promise<Coin | undefined> {
+    const [txid = '', place] = id.split(':');
+    const parent = Transaction.fromRaw(hexToU8a(await link.getText(`/tx/${txid}/hex`)), readAnything);
+    const index = Number(place);
+    const { amount = 0n } = parent.getOutput(index);
+    const address = parent.getOutputAddress(index, form);
+    const kind = kinds.find((each) => own[each] === address);
+    return kind && { txid, index, amount, kind };
+  }
+
+  /** The coin that the new transaction must spend, so that only one of the two can count. */
+  async function findRequired(own: BitcoinAddresses, coins: readonly Coin[], { hash, coins: [id = ''] = [] }: Trace) {
+    const free = coins.find((coin) => coinId(coin) === id);
+    if (free) return free;
+    const isWaiting = await link.get(`/tx/${hash}`).then(
+      () => true,
+      () => false,
+    );
+    return isWaiting ? readSpentCoin(own, id) : undefined;
+  }
+
+  async function sign({ coins, outputs, rate }: Selection, findSecret: () => AccountSecret): Promise<Signed> {
+    const parents = await Promise.all(
+      coins.map(async ({ kind, txid }) => (kind === 'legacy' ? link.getText(`/tx/${txid}/hex`) : '')),
+    );
+    const keys = bitcoinKeys(findSecret().secretKey, network);
+    const payments = {
+      legacy: p2pkh(keys.legacy.publicKey!, form),
+      segwit: p2wpkh(keys.segwit.publicKey!, form),
+      taproot: p2tr(keys.taproot.publicKey!.slice(1), undefined, form),
+    };
+    const transaction = new Transaction();
+    coins.forEach(({ txid, index, amount, kind }, place) => {
+      transaction.addInput({
+        txid,
+        index,
+        sequence: REPLACEABLE,
+        // A legacy signature does not cover the amount: the whole parent proves it.
+        ...(kind === 'legacy'
+          ? { nonWitnessUtxo: hexToU8a(parents[place] ?? '') }
+          : { witnessUtxo: { script: payments[kind].script, amount } }),
+        ...(kind === 'taproot' && { tapInternalKey: payments.taproot.tapInternalKey }),
+      });
+    });
+    for (const { address, amount } of outputs) transaction.addOutputAddress(address, amount, form);
+    for (const kind of new Set(coins.map((coin) => coin.kind))) transaction.sign(keys[kind].privateKey!);
+    transaction.finalize();
+    return {
+      bytes: transaction.hex,
+      trace: { hash: transaction.id, coins: coins.map(coinId), price: rate.toString() },
+    };
+  }
+
+  return {
+    async draft({ account, record, replaced }: Payer, { to, value }: CallOf<'bitcoin'>): Promise<Draft> {
+      const own = account.bitcoin?.[network];
+      if (!own) throw new Error('This account cannot pay on a Bitcoin network');
+      const [old] = replaced;
+
+      async function select(
+        ownAddresses: BitcoinAddresses,
+        rate: bigint,
+      ): Promise<{ all: Coin[]; chosen: Selection | null }> {
+        const gone = new Set(replaced.map(({ hash }) => hash));
+        const listed = (await readCoins(ownAddresses)).filter(({ txid }) => !gone.has(txid));
+        const required = old && (await findRequired(ownAddresses, listed, old));
+        const all = required && !listed.includes(required) ? [...listed, required] : listed;
+        return {
+          all,
+          chosen: selectCoins({ coins: all, to, amount: value, rate, own: ownAddresses, network, required }),
+        };
+      }
+
+      const asked = await readRate();
+      const lowest = old ? BigInt(old.price ?? 0) + 2n : 0n;
+      const rate = asked > lowest ? asked : lowest;
+      const { chosen } = await select(own, rate);
+      if (!chosen) throw new Error(TOO_LITTLE);
+
+      return {
+        fee: chosen.fee,
+        question: {
+          kind: 'bitcoinSendTransactionRequest',
+          record: {
+            url: '',
+            isInternal: true,
+            account: record,
+            payload: { canSign: !record.isExternal, hashPayload: '' },
+          },
+        },
+        async sign(findSecret) {
+          const { all, chosen: anew } = await select(own, rate);
+          const free = new Set(all.map(coinId));
+          // What the user has seen, as long as its coins are there.
+          const payment = chosen.coins.every((coin) => free.has(coinId(coin))) ? chosen : anew;
+          if (!payment || payment.fee > chosen.fee) throw new Error(CHANGED);
+          return sign(payment, findSecret);
+        },
+      };
+    },
+
+    async send(bytes): Promise<Submission> {
+      const { isTaken, words } = await link.send(bytes);
+      return isTaken || /already (in|known)|already-/i.test(words) ? { status: 'taken' } : { status: 'refused', words };
+    },
+
+    async look({ hash }) {
+      const height = Number(await link.get('/blocks/tip/height'));
+      const found = await link.get(`/tx/${hash}`).catch(() => null);
+      const status = isRecord(found) && isRecord(found['status']) ? found['status'] : {};
+      if (!isRecord(found) || status['confirmed'] !== true) return { status: 'nowhere' };
+      const blockNumber = Number(status['block_height']);
+      return {
+        status: 'inBlock',
+        blockNumber,
+        blockHash: typeof status['block_hash'] === 'string' ? status['block_hash'] : '',
+        isFinal: height - blockNumber + 1 >= FINAL_DEPTH,
+        isSuccess: true,
+        fee: BigInt(Number(found['fee']) || 0),
+      };
+    },
+  };
+}

@@ -1,0 +1,197 @@
+import {
+  type Address,
+  type Client,
+  type FeeHistory,
+  type Hex,
+  type TransactionSerializable,
+  type TransactionSerializableLegacy,
+} from 'viem';
+import {
+  estimateFeesPerGas,
+  estimateGas,
+  getBlockNumber,
+  getCode,
+  getFeeHistory,
+  getTransactionCount,
+  getTransactionReceipt,
+} from 'viem/actions';
+import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/evmSigning';
+import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
+import type { EvmLink } from './openEvm';
+
+/** Behind so many blocks a transaction stays where it is. */
+const FINAL_AFTER = 12n;
+/** A transaction takes another one's place only when it pays a tenth more. */
+const OUTBID = { numerator: 9n, denominator: 8n };
+const outbid = (price: bigint) => (price * OUTBID.numerator) / OUTBID.denominator + 1n;
+const larger = (one: bigint, other: bigint) => (one > other ? one : other);
+
+interface Fees {
+  /** The most that a unit of work may cost. */
+  most: bigint;
+  /** The block maker's part of it; absent on networks with one plain price. */
+  tip?: bigint;
+}
+
+/** Networks without a base fee know one plain price. */
+async function readFees(client: Client): Promise<Fees> {
+  try {
+    const { maxFeePerGas, maxPriorityFeePerGas } = await estimateFeesPerGas(client);
+    return { most: maxFeePerGas, tip: maxPriorityFeePerGas };
+  } catch (error) {
+    if (!(error instanceof Error) || error.name !== 'Eip1559FeesNotSupportedError') throw error;
+    const { gasPrice } = await estimateFeesPerGas(client, { type: 'legacy', chain: undefined });
+    return { most: gasPrice };
+  }
+}
+
+/** Whether the next block asks for at least twice what the last ones did. */
+export function isFeeTooHigh({ baseFeePerGas }: Pick<FeeHistory, 'baseFeePerGas'>): boolean {
+  const next = baseFeePerGas.at(-1) ?? 0n;
+  const past = baseFeePerGas.slice(0, -1).sort((one, other) => (one < other ? -1 : 1));
+  const median = past[Math.floor(past.length / 2)] ?? 0n;
+  return median > 0n && next >= 2n * median;
+}
+
+/** The node's own words: they say why, and screens know some of them. */
+function nodeWords(error: unknown): string {
+  for (let cause = error; cause instanceof Error; cause = cause.cause) {
+    if ('details' in cause && typeof cause.details === 'string' && cause.details) return cause.details;
+  }
+  return error instanceof Error ? error.message : 'The network refused the transaction';
+}
+
+/** The code of a node's answer; none when there was no answer. */
+function answerCode(error: unknown): number | undefined {
+  for (let cause = error; cause instanceof Error; cause = cause.cause) {
+    if ('code' in cause && typeof cause.code === 'number') return cause.code;
+  }
+  return undefined;
+}
+
+/** Nodes that say so have the transaction already. */
+const IS_KNOWN = /already known|already imported|known transaction|already exists/i;
+/** Codes with which a node turns a transaction down. Others, such as an inner error, leave open what became of it. */
+const isRefusal = (code: number | undefined) =>
+  code !== undefined && ((code <= -32000 && code >= -32099) || code === -32602 || code === 3);
+
+async function words<Result>(asked: Promise<Result>): Promise<Result> {
+  try {
+    return await asked;
+  } catch (error) {
+    throw new Error(nodeWords(error), { cause: error });
+  }
+}
+
+export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
+  /** The number of the next transaction; the old one of a transaction whose place is to be taken, while it is free. */
+  async function nextNonce(address: Address, replaced: readonly Trace[], lowestNonce: number): Promise<number> {
+    const [used, pending] = await Promise.all([
+      getTransactionCount(client, { address }),
+      getTransactionCount(client, { address, blockTag: 'pending' }),
+    ]);
+    const free = replaced.flatMap(({ nonce }) => (nonce !== undefined && nonce >= used ? [nonce] : []));
+    return free.length > 0 ? Math.min(...free) : Math.max(pending, lowestNonce);
+  }
+
+  return {
+    async draft({ account, record, replaced }: Payer, call: CallOf<'evm'>): Promise<Draft> {
+      const address = account.address as Address;
+      const [to, data] = [call.to as Address, call.data as Hex | undefined];
+      const { value } = call;
+      const [work, asked, history, code] = await words(
+        Promise.all([
+          estimateGas(client, { account: address, to, value, data }),
+          readFees(client),
+          getFeeHistory(client, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
+          getCode(client, { address: to }),
+        ]),
+      );
+      // What a contract does may need more work by the time when it is done.
+      const gas = code ? (work * 6n) / 5n : work;
+      const lowest = replaced.reduce((price, trace) => larger(price, outbid(BigInt(trace.price ?? 0))), 0n);
+      const fees: Fees = {
+        most: larger(asked.most, lowest),
+        ...(asked.tip !== undefined && { tip: lowest > 0n ? larger(outbid(asked.tip), lowest / 2n) : asked.tip }),
+      };
+      const common = { chainId, to, value, gas, ...(data && { data }) };
+
+      const trace = (nonce: number, hash: string): Trace => ({ hash, nonce, price: fees.most.toString() });
+      const withNonce = (nonce: number): TransactionSerializable =>
+        fees.tip === undefined
+          ? { ...common, type: 'legacy', nonce, gasPrice: fees.most }
+          : { ...common, type: 'eip1559', nonce, maxFeePerGas: fees.most, maxPriorityFeePerGas: fees.tip };
+
+      const canSign = !record.isReadOnly && !record.isHardware;
+      // Only another device needs the whole transaction before the approval.
+      const forDevice: (TransactionSerializableLegacy & { chainId: number; type: 'legacy' }) | undefined =
+        record.isExternal && canSign
+          ? { ...common, type: 'legacy', nonce: await nextNonce(address, replaced, 0), gasPrice: fees.most }
+          : undefined;
+
+      return {
+        fee: gas * fees.most,
+        isFeeTooHigh: history !== null && isFeeTooHigh(history),
+        question: {
+          kind: 'evmSendTransactionRequest',
+          record: {
+            url: '',
+            isInternal: true,
+            payload: {
+              account: record,
+              canSign,
+              hashPayload: forDevice ? qrEvmPayload(forDevice) : '',
+              chainId,
+              to,
+              value: value.toString(),
+              data: data ?? '0x',
+              estimateGas: (gas * fees.most).toString(),
+              isToContract: Boolean(code),
+              parseData: '',
+            },
+          },
+        },
+        async sign(findSecret, lowestNonce): Promise<Signed> {
+          const nonce = await nextNonce(address, replaced, lowestNonce);
+          const { bytes, hash } = await signEvmTransaction(withNonce(nonce), findSecret().secretKey);
+          return { bytes, trace: trace(nonce, hash) };
+        },
+        ...(forDevice && {
+          async join(signature: string): Promise<Signed> {
+            const { bytes, hash } = await joinEvmSignature(forDevice, signature, address);
+            return { bytes, trace: trace(forDevice.nonce ?? 0, hash) };
+          },
+        }),
+      };
+    },
+
+    async send(bytes): Promise<Submission> {
+      try {
+        await client.request({ method: 'eth_sendRawTransaction', params: [bytes as Hex] });
+        return { status: 'taken' };
+      } catch (error) {
+        const said = nodeWords(error);
+        if (IS_KNOWN.test(said)) return { status: 'taken' };
+        if (isRefusal(answerCode(error))) return { status: 'refused', words: said };
+        throw error;
+      }
+    },
+
+    async look({ hash }) {
+      const receipt = await getTransactionReceipt(client, { hash: hash as Hex }).catch((error: unknown) => {
+        if (error instanceof Error && error.name === 'TransactionReceiptNotFoundError') return null;
+        throw error;
+      });
+      if (!receipt) return { status: 'nowhere' };
+      const newest = await getBlockNumber(client, { cacheTime: 0 });
+      return {
+        status: 'inBlock',
+        blockNumber: Number(receipt.blockNumber),
+        blockHash: receipt.blockHash,
+        isFinal: newest - receipt.blockNumber >= FINAL_AFTER,
+        isSuccess: receipt.status === 'success',
+        fee: receipt.gasUsed * receipt.effectiveGasPrice,
+      };
+    },
+  };
+}

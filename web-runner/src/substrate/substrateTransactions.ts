@@ -1,0 +1,157 @@
+import type { ApiPromise } from '@polkadot/api';
+import type { GenericExtrinsicEra, GenericSignerPayload } from '@polkadot/types';
+import type { Enum } from '@polkadot/types-codec';
+import type { EventRecord } from '@polkadot/types/interfaces';
+import { blake2AsHex } from '@polkadot/util-crypto';
+import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
+import type { SubstrateKeyType } from '../keyring/keyPairs';
+import type { CallOf, ChainSide, Draft, Extrinsic, Payer, Sighting, Signed, Submission } from '../transactions/family';
+import type { SocketLink } from './openSocket';
+
+/** Nodes that say so have the transaction already. */
+const ALREADY_IMPORTED = 1013;
+/** More blocks than a signature lives are never looked through at once. */
+const MOST_BLOCKS = 128;
+
+/** Only an answer of the node has a code; a lost connection has none. */
+function answerCode(error: unknown): number | undefined {
+  return error instanceof Error && 'code' in error && typeof error.code === 'number' ? error.code : undefined;
+}
+
+interface Ready {
+  payload: SignerPayloadJSON;
+  nonce: number;
+  birth: number;
+  death: number;
+}
+
+/** Whether a transaction did what it was to do. Some calls succeed although what they began has failed. */
+export function isSuccess(events: readonly EventRecord[]): boolean {
+  return events.every(({ event: { section, method, data } }) => {
+    if (section === 'system') return method !== 'ExtrinsicFailed';
+    if (section === 'utility') return method !== 'BatchInterrupted';
+    // Coins of a cross-chain transfer that ends half-way are gone.
+    if (method === 'Attempted' && /xcm/i.test(section)) return (data[0] as Enum).type === 'Complete';
+    return true;
+  });
+}
+
+export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): ChainSide {
+  /** What is signed, with the newest block and the next number. */
+  async function prepare(extrinsic: Extrinsic, address: string, lowestNonce: number): Promise<Ready> {
+    const next = await api.rpc.system.accountNextIndex(address);
+    const nonce = Math.max(next.toNumber(), lowestNonce);
+    const { header, mortalLength } = await api.derive.tx.signingInfo(address, nonce);
+    if (!header) throw new Error('Network is disconnected');
+    const current = header.number.toNumber();
+    const era = api.registry.createType<GenericExtrinsicEra>('ExtrinsicEra', { current, period: mortalLength });
+    const payload = api.registry.createType<GenericSignerPayload>('SignerPayload', {
+      address,
+      blockHash: header.hash,
+      blockNumber: header.number,
+      era,
+      genesisHash: api.genesisHash,
+      method: extrinsic.method,
+      nonce,
+      runtimeVersion: api.runtimeVersion,
+      signedExtensions: api.registry.signedExtensions,
+      version: api.extrinsicVersion,
+    });
+    return {
+      payload: payload.toPayload() as SignerPayloadJSON,
+      nonce,
+      birth: current,
+      death: era.asMortalEra.death(current),
+    };
+  }
+
+  function withSignature(extrinsic: Extrinsic, ready: Ready, signature: string): Signed {
+    const { payload, nonce, birth, death } = ready;
+    extrinsic.addSignature(payload.address, signature as `0x${string}`, payload as never);
+    return { bytes: extrinsic.toHex(), trace: { hash: extrinsic.hash.toHex(), nonce, birth, death } };
+  }
+
+  /** Nodes forget what happened in old blocks. */
+  async function readOutcome(blockHash: string, place: number): Promise<{ isSuccess: boolean | null; fee?: bigint }> {
+    let records: readonly EventRecord[] = [];
+    try {
+      const { query } = await api.at(blockHash);
+      records = await query.system.events();
+    } catch (error) {
+      if (answerCode(error) === undefined) throw error;
+      return { isSuccess: null };
+    }
+    const events = records.filter(({ phase }) => phase.isApplyExtrinsic && phase.asApplyExtrinsic.eq(place));
+    const paid = events.find(({ event }) => event.method === 'TransactionFeePaid')?.event.data[1];
+    return { isSuccess: isSuccess(events), ...(paid && { fee: BigInt(paid.toString()) }) };
+  }
+
+  return {
+    async draft({ account, record }: Payer, { make }: CallOf<'substrate'>): Promise<Draft> {
+      const extrinsic = await make(api);
+      const { address } = account;
+      const [ready, { partialFee }] = await Promise.all([
+        prepare(extrinsic, address, 0),
+        extrinsic.paymentInfo(address),
+      ]);
+      // The script is there: this one needs its packages.
+      const { checkSubstrateSignature, readSubstratePayload, signSubstrate } = await import('./substrateCodec');
+      const asked = readSubstratePayload(ready.payload);
+      const type = account.type as SubstrateKeyType;
+
+      return {
+        fee: partialFee.toBigInt(),
+        question: {
+          kind: 'signingRequest',
+          record: {
+            url: '',
+            isInternal: true,
+            account: record,
+            hashPayload: asked.hashPayload,
+            request: { payload: asked.payload },
+          },
+        },
+        async sign(findSecret, lowestNonce) {
+          const fresh = await prepare(extrinsic, address, lowestNonce);
+          return withSignature(
+            extrinsic,
+            fresh,
+            signSubstrate(readSubstratePayload(fresh.payload), type, findSecret()),
+          );
+        },
+        async join(signature) {
+          return withSignature(extrinsic, ready, checkSubstrateSignature(asked, signature, address));
+        },
+      };
+    },
+
+    async send(bytes): Promise<Submission> {
+      try {
+        await rpc.send('author_submitExtrinsic', [bytes]);
+        return { status: 'taken' };
+      } catch (error) {
+        const code = answerCode(error);
+        if (code === undefined) throw error;
+        return code === ALREADY_IMPORTED ? { status: 'taken' } : { status: 'refused', words: (error as Error).message };
+      }
+    },
+
+    async look({ hash, birth = 0, death = 0 }): Promise<Sighting> {
+      const readNumber = async (at: unknown[]) =>
+        Number((await rpc.send<{ number: string }>('chain_getHeader', at)).number);
+      const finalHash = await rpc.send<string>('chain_getFinalizedHead', []);
+      const [final, newest] = await Promise.all([readNumber([finalHash]), readNumber([])]);
+      const last = Math.min(newest, death, birth + MOST_BLOCKS);
+      for (let blockNumber = birth + 1; blockNumber <= last; blockNumber++) {
+        const blockHash = await rpc.send<string>('chain_getBlockHash', [blockNumber]);
+        const { block } = await rpc.send<{ block: { extrinsics: string[] } }>('chain_getBlock', [blockHash]);
+        const place = block.extrinsics.findIndex((bytes) => blake2AsHex(bytes) === hash);
+        if (place < 0) continue;
+        const outcome = await readOutcome(blockHash, place);
+        return { status: 'inBlock', blockNumber, blockHash, isFinal: blockNumber <= final, ...outcome };
+      }
+      const searchedTo = Math.min(final, last);
+      return searchedTo >= death ? { status: 'dead' } : { status: 'nowhere', searchedTo };
+    },
+  };
+}

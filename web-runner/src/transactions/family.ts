@@ -1,0 +1,94 @@
+import type { ApiPromise } from '@polkadot/api';
+import type { SubmittableExtrinsic } from '@polkadot/api/types';
+import type { WalletAccount } from '@/base/records/accounts';
+import type { RequestByConfirmationKind } from '@/core/messages/records/confirmations';
+import type { StoredAccount } from '../keyring/account';
+import type { AccountSecret } from '../keyring/keyring';
+
+/** What is asked of a chain, in the words of its family. */
+export type ChainCall =
+  | { family: 'substrate'; make: (api: ApiPromise) => Extrinsic | Promise<Extrinsic> }
+  | { family: 'evm'; to: string; value: bigint; data?: string }
+  /** "all" serves to learn the fee for everything; without a recipient it is that of the dearest kind of address. */
+  | { family: 'bitcoin'; to: string; value: bigint | 'all' };
+
+export type Extrinsic = SubmittableExtrinsic<'promise'>;
+export type FamilyName = ChainCall['family'];
+export type CallOf<Name extends FamilyName> = Extract<ChainCall, { family: Name }>;
+
+/** By what a transaction is found again in its chain, and by what another one can take its place. */
+export interface Trace {
+  hash: string;
+  /** Absent on Bitcoin. */
+  nonce?: number;
+  /** Substrate: only blocks behind the first one and up to the last one can hold it. */
+  birth?: number;
+  death?: number;
+  /** Bitcoin: what it spends, each as "id:index". */
+  coins?: string[];
+  /** What it pays for a unit of work: another one takes its place only when it pays more. */
+  price?: string;
+}
+
+/** The same bytes may be sent any number of times, and count once. */
+export interface Signed {
+  bytes: string;
+  trace: Trace;
+}
+
+/** Who pays for a transaction. */
+export interface Payer {
+  account: StoredAccount;
+  /** The account as the popup needs it. */
+  record: WalletAccount;
+  /** Of equal transactions that got into no block in time: the new one takes their place, so that only one can count. */
+  replaced: readonly Trace[];
+}
+
+type QuestionKind = 'signingRequest' | 'evmSendTransactionRequest' | 'bitcoinSendTransactionRequest';
+/** The confirmation's kind and record, as the popup reads them. */
+export type QuestionHead = {
+  [Kind in QuestionKind]: { kind: Kind; record: Omit<RequestByConfirmationKind[Kind], 'id'> };
+}[QuestionKind];
+
+/** A transaction that was built and not yet signed. */
+export interface Draft {
+  /** The most that the network will take, in the smallest unit of the chain's own coin. */
+  fee: bigint;
+  isFeeTooHigh?: boolean;
+  question: QuestionHead;
+  /**
+   * Signs with the newest nonce, era and coins; recipient, amount and the fee's limit stay. `lowestNonce`: nodes may not
+   * know yet of what was sent a moment ago.
+   */
+  sign: (findSecret: () => AccountSecret, lowestNonce: number) => Promise<Signed>;
+  /** Puts the signature of another device to exactly what was shown to it. Throws when it does not fit. */
+  join?: (signature: string) => Promise<Signed>;
+}
+
+/** "refused": the node has said no, so nothing was sent. A submission that throws has had no answer: all is open. */
+export type Submission = { status: 'taken' } | { status: 'refused'; words: string };
+
+export type Sighting =
+  /** `searchedTo`: the next look may begin behind this block. */
+  | { status: 'nowhere'; searchedTo?: number }
+  /** It can't get into any block any more. */
+  | { status: 'dead' }
+  | {
+      status: 'inBlock';
+      blockNumber: number;
+      blockHash: string;
+      /** The chain will not take the block back. */
+      isFinal: boolean;
+      /** null: nobody can tell any more. */
+      isSuccess: boolean | null;
+      fee?: bigint;
+    };
+
+/** What the life of a transaction needs of a chain. */
+export interface ChainSide {
+  /** Asks the chain for all that the user has to see. The call is one of the side's own family. */
+  draft(payer: Payer, call: ChainCall): Promise<Draft>;
+  send(bytes: string): Promise<Submission>;
+  look(trace: Trace): Promise<Sighting>;
+}

@@ -1,0 +1,203 @@
+import type { TransactionResponse } from '@/core/messages/records/transactions';
+import { createNetworks } from '../chains/networks';
+import { createQueue } from '../confirmations/queue';
+import type { Connections } from '../connections/connections';
+import type { ChainLink } from '../connections/openLink';
+import type { StoredAccount } from '../keyring/account';
+import type { Keyring } from '../keyring/keyring';
+import { constant } from '../state/observable';
+import { openRecords } from '../storage/records';
+import type { ChainSide, Submission, Trace } from './family';
+import { createTransactions, type Order } from './transactions';
+
+const ADA = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+const account = { address: ADA, type: 'ethereum', name: 'Ada' } as StoredAccount;
+const keyring = {
+  bitcoinNetwork: 'testnet',
+  accounts: constant([account]),
+  list: constant({ accounts: [{ address: ADA }], currentAddress: ADA }),
+  find: () => account,
+} as Partial<Keyring> as Keyring;
+
+const order = (value = '5'): Order => ({
+  chain: 'ethereum',
+  from: ADA,
+  extrinsicType: 'transfer.balance',
+  data: { from: ADA, to: '0x1', value, tokenSlug: 'ethereum-NATIVE-ETH' },
+  call: { family: 'evm', to: '0x1', value: BigInt(value) },
+});
+
+/** A chain that does what the test says, and a phone whose storage outlives the engine's page. */
+function createWorld() {
+  const local = new Map<string, string>();
+  const onDisk: string[] = [];
+  const chain = {
+    sent: [] as string[],
+    blocks: new Set<string>(),
+    replaced: [] as (readonly Trace[])[],
+    answer: async (): Promise<Submission> => ({ status: 'taken' }),
+  };
+  let signatures = 0;
+
+  const side: ChainSide = {
+    async draft({ replaced }, call) {
+      chain.replaced.push(replaced);
+      return {
+        fee: 21n,
+        question: { kind: 'evmSendTransactionRequest', record: {} as never },
+        async sign(_findSecret, lowestNonce) {
+          await Promise.resolve();
+          const nonce = replaced[0]?.nonce ?? lowestNonce;
+          const hash = `${nonce}:${'to' in call ? call.value : ''}:${++signatures}`;
+          return { bytes: `bytes of ${hash}`, trace: { hash, nonce } };
+        },
+      };
+    },
+    send(bytes) {
+      chain.sent.push(bytes);
+      return chain.answer();
+    },
+    look: async ({ hash }) =>
+      chain.blocks.has(hash)
+        ? { status: 'inBlock', blockNumber: 7, blockHash: '0x7', isFinal: true, isSuccess: true }
+        : { status: 'nowhere' },
+  };
+
+  /** Starts the engine's page; the one before is dead from then on. */
+  async function start() {
+    jest.clearAllTimers();
+    const storage = {
+      get length() {
+        return local.size;
+      },
+      key: (index: number) => [...local.keys()][index] ?? null,
+      getItem: (key: string) => local.get(key) ?? null,
+      setItem: (key: string, text: string) => void local.set(key, text),
+      removeItem: (key: string) => void local.delete(key),
+    };
+    const copy = {
+      read: async () => null,
+      write: async ({ content }: { content: Record<string, string> }) =>
+        void onDisk.push(content['transactions'] ?? ''),
+    };
+    const records = await openRecords(storage, copy, () => {});
+    const queue = createQueue();
+    const networks = createNetworks(records);
+    const transactions = createTransactions({
+      records,
+      queue,
+      keyring,
+      networks: () => networks,
+      connections: () => ({ use: async () => ({}) as ChainLink }) as Partial<Connections> as Connections,
+      openChain: async () => side,
+    });
+    const waiting = () => Object.keys(queue.confirmations.get().evmSendTransactionRequest);
+    return {
+      waiting,
+      statuses: () => transactions.own.get().map(({ item }) => item.status),
+      refuse: () => queue.refuse('evmSendTransactionRequest', waiting()[0]!),
+      /** The user says yes to all that waits. */
+      approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
+      async submit(wanted = order()): Promise<{ answer: Promise<TransactionResponse> }> {
+        const answer = transactions.submit(wanted);
+        await jest.advanceTimersByTimeAsync(0);
+        return { answer };
+      },
+    };
+  }
+  return { chain, onDisk, start, countSignatures: () => signatures };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const SECOND = 1000;
+const DUPLICATE = { errors: [{ message: 'Another transaction is in queue. Please try again later' }] };
+
+test('what leaves is on disk before, and after a crash it is looked up, never signed or sent again', async () => {
+  const { chain, onDisk, start, countSignatures } = createWorld();
+  const first = await start();
+  let knownWhenSent = '';
+  chain.answer = () => {
+    knownWhenSent = onDisk.at(-1) ?? '';
+    return new Promise(() => undefined); // the page dies
+  };
+  await first.submit();
+  void first.approve();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(knownWhenSent).toContain('"hash":"0:5:1"');
+
+  const second = await start();
+  await expect((await second.submit()).answer).resolves.toMatchObject(DUPLICATE);
+  await jest.advanceTimersByTimeAsync(60 * SECOND);
+  expect(second.statuses()).toEqual(['processing']);
+  chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  expect(second.statuses()).toEqual(['success']);
+  expect([chain.sent.length, countSignatures()]).toEqual([1, 1]);
+});
+
+test('silence is no refusal: the same bytes go out again, and the request is answered with its id', async () => {
+  const { chain, start, countSignatures } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => {
+    throw new Error('fetch failed');
+  };
+  const { answer } = await wallet.submit();
+  await wallet.approve();
+  await expect(answer).resolves.toEqual({ id: expect.any(String), errors: [], warnings: [] });
+  await expect((await wallet.submit()).answer).resolves.toMatchObject(DUPLICATE);
+  // A late refusal tells only that the node has them already.
+  chain.answer = async () => ({ status: 'refused', words: 'nonce too low' });
+  await jest.advanceTimersByTimeAsync(10 * SECOND);
+  expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 0:5:1']);
+  expect(wallet.statuses()).toEqual(['processing']);
+  expect(countSignatures()).toBe(1);
+});
+
+test('a no of the user or of the node ends it without a trace, and it may be tried again', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  const declined = await wallet.submit();
+  wallet.refuse();
+  await expect(declined.answer).resolves.toEqual({
+    errors: [{ name: 'Error', message: 'Rejected by user' }],
+    warnings: [],
+  });
+  expect(chain.sent).toEqual([]);
+
+  chain.answer = async () => ({ status: 'refused', words: 'insufficient funds for gas' });
+  const refused = await wallet.submit();
+  await wallet.approve();
+  await expect(refused.answer).resolves.toMatchObject({ errors: [{ message: 'insufficient funds for gas' }] });
+  expect([wallet.statuses(), wallet.waiting()]).toEqual([[], []]);
+  await wallet.submit();
+  expect(wallet.waiting()).toHaveLength(1);
+});
+
+test('impatience makes one request, and two different ones take different numbers', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  await wallet.submit();
+  await expect((await wallet.submit()).answer).resolves.toMatchObject(DUPLICATE);
+  await wallet.submit(order('6'));
+  await wallet.approve();
+  expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 1:6:2']);
+});
+
+test('what got into no block in time is replaced, and whichever gets through says so', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  expect(wallet.statuses()).toEqual(['timeout']);
+
+  await wallet.submit();
+  expect(chain.replaced.at(-1)).toEqual([{ hash: '0:5:1', nonce: 0 }]);
+  await wallet.approve();
+  expect(chain.sent.at(-1)).toBe('bytes of 0:5:2');
+  chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(10 * 60 * SECOND);
+  expect(wallet.statuses()).toEqual(['success', 'timeout']);
+});

@@ -1,0 +1,254 @@
+import { BasicTxErrorType, TransferTxErrorType } from '@/base/enums/errorTypes';
+import { ExtrinsicStatus } from '@/base/enums/transaction';
+import type { WalletAccount } from '@/base/records/accounts';
+import { within } from '@/base/within';
+import type { ChainInfo } from '@/chain-registry/types';
+import type { AmountData } from '@/core/messages/records/balances';
+import type { TransactionHistoryItem } from '@/core/messages/records/history';
+import type { InternalTransaction, TransactionResponse, TypedTxData } from '@/core/messages/records/transactions';
+import type { Networks } from '../chains/networks';
+import { findNativeToken } from '../chains/tokenRules';
+import { type Approval, FinalError, type Queue } from '../confirmations/queue';
+import type { Connections } from '../connections/connections';
+import { shownAddress, type StoredAccount } from '../keyring/account';
+import type { Keyring } from '../keyring/keyring';
+import type { Records } from '../storage/records';
+import { type ChainCall, type ChainSide, type Draft, type FamilyName, type Signed } from './family';
+import { createFollower } from './follow';
+import { openSide } from './openSide';
+import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
+import { Problem, problem, toResponse } from './problems';
+
+/** Checks end by themselves within this time. */
+const CHECK_LIMIT = 20_000;
+/** A node that is silent for so long has the bytes or not: they are sent again, and the user is not kept waiting. */
+const SUBMIT_LIMIT = 10_000;
+/** Nodes may need so long until they count what was sent. */
+const NEWS_TRAVEL = 10_000;
+
+/** What an area wants done: the call for the chain, and what the user reads about it. */
+export type Order = TypedTxData & {
+  /** Slug of the chain that carries it out. */
+  chain: string;
+  /** The paying account, in any of its writings. */
+  from: string;
+  call: ChainCall;
+  /** What the history tells besides. */
+  history?: Partial<Pick<TransactionHistoryItem, 'to' | 'amount' | 'additionalInfo'>>;
+  /** What makes it the same as another one from this account; `data` unless told. */
+  sameAs?: readonly unknown[];
+  /** Throws a `Problem` when the account can't pay. It runs while the chain is asked for the fee. */
+  check?: (fee: Promise<AmountData>) => Promise<void>;
+};
+
+/** Lets the tasks under one key wait for one another. */
+function createTurns() {
+  const last = new Map<string, Promise<unknown>>();
+  return <Result>(key: string, task: () => Promise<Result>): Promise<Result> => {
+    const done = (last.get(key) ?? Promise.resolve()).then(task, task);
+    last.set(key, done);
+    return done;
+  };
+}
+
+interface Areas {
+  records: Records;
+  queue: Queue;
+  keyring: Keyring;
+  networks: () => Networks;
+  connections: () => Connections;
+  openChain?: typeof openSide;
+}
+
+const { QUEUED, SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
+const waitingStatuses: readonly string[] = [QUEUED, SUBMITTING, PROCESSING];
+
+/** Signed bytes with all that has to be known of them before they leave. */
+export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks'> {}
+
+/**
+ * One life for every transaction: checked, shown, signed, written down, sent and followed to its end. After the signature
+ * the same bytes may go out any number of times, but nothing is ever signed anew in their place.
+ */
+export function createTransactions({ records, queue, keyring, networks, connections, openChain = openSide }: Areas) {
+  const own = createOwnTransactions(records);
+  /** Marks of what is being made or waits for the user. */
+  const inHand = new Set<string>();
+  /** By account: the number behind the last one that was used, while nodes may not know of it. */
+  const lastNumbers = new Map<string, { next: number; until: number }>();
+
+  const inTurn = createTurns();
+
+  function chainOf(slug: string): ChainInfo {
+    const chain = networks().maps.get().chainInfoMap[slug];
+    if (!chain) throw problem(BasicTxErrorType.CHAIN_DISCONNECTED);
+    return chain;
+  }
+
+  const open = async (slug: string, family: FamilyName): Promise<ChainSide> =>
+    openChain(await connections().use(slug), chainOf(slug), family);
+
+  const follower = createFollower(own, open);
+  keyring.accounts.watch((accounts) => {
+    const kept = new Set(accounts.map((account) => shownAddress(account, keyring.bitcoinNetwork)));
+    void own.keepOnly(({ item, isOpen }) => isOpen || kept.has(item.address));
+  });
+
+  /**
+   * From the signed bytes on: writes them down, sends them and follows them. `begin` is called right before. Throws a
+   * `FinalError` only when the node has refused them.
+   */
+  async function send(
+    side: ChainSide,
+    { bytes, trace, item, family, marks }: Parcel,
+    begin: () => void,
+  ): Promise<void> {
+    const id = item.transactionId;
+    const entry: OwnTransaction = {
+      item: { ...item, status: SUBMITTING, time: Date.now(), extrinsicHash: trace.hash, origin: 'app' },
+      family,
+      trace,
+      marks,
+      isOpen: true,
+    };
+    begin();
+    await own.add(entry).catch(async (error: unknown) => {
+      await own.remove(id).catch(() => undefined); // nothing has left
+      throw error;
+    });
+    // Only the first answer can be a refusal: what is sent once more may be refused because it is there.
+    const answer = await within(SUBMIT_LIMIT, side.send(bytes)).catch(() => null);
+    if (answer?.status === 'refused') {
+      await own.remove(id);
+      throw new FinalError(answer.words);
+    }
+    if (!answer) follower.resend(id, bytes);
+    if (trace.nonce !== undefined)
+      lastNumbers.set(`${item.chain} ${item.address}`, { next: trace.nonce + 1, until: Date.now() + NEWS_TRAVEL });
+    await own.update(id, { item: { ...entry.item, status: PROCESSING } });
+  }
+
+  function lowestNonce(chain: string, address: string): number {
+    const last = lastNumbers.get(`${chain} ${address}`);
+    return last && last.until > Date.now() ? last.next : 0;
+  }
+
+  /** Equal ones that got into no block in time; throws while one may still do so in its time, or has done so after all. */
+  async function findReplaced(marks: readonly string[]): Promise<OwnTransaction[]> {
+    const equal = () => own.list.get().filter((each) => each.isOpen && each.marks.some((mark) => marks.includes(mark)));
+    const isBusy = () => equal().some(({ item }) => waitingStatuses.includes(item.status));
+    if (isBusy()) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
+    const late = equal().filter(({ item }) => item.status === TIMEOUT);
+    await Promise.all(late.map(({ item }) => follower.look(item.transactionId)));
+    const ids = new Set(late.map(({ item }) => item.transactionId));
+    const now = own.list.get().filter(({ item }) => ids.has(item.transactionId));
+    if (now.some(({ item }) => item.status !== TIMEOUT))
+      throw new Problem('The earlier transaction has got through after all');
+    return now.filter(({ isOpen }) => isOpen);
+  }
+
+  function findRecord(account: StoredAccount): WalletAccount {
+    const address = shownAddress(account, keyring.bitcoinNetwork);
+    const record = keyring.list.get().accounts.find((each) => each.address === address);
+    if (!record) throw problem(BasicTxErrorType.INVALID_PARAMS);
+    return record;
+  }
+
+  async function make(order: Order, account: StoredAccount, marks: readonly string[]): Promise<TransactionResponse> {
+    const { chain, call, history, check } = order;
+    const address = shownAddress(account, keyring.bitcoinNetwork);
+    const record = findRecord(account);
+    const coin = findNativeToken(networks().maps.get(), chain);
+    if (!coin) throw problem(TransferTxErrorType.INVALID_TOKEN);
+    const toAmount = (value: bigint): AmountData => ({
+      value: value.toString(),
+      symbol: coin.symbol,
+      decimals: coin.decimals ?? 0,
+    });
+
+    async function prepare(): Promise<Draft> {
+      const replaced = await findReplaced(marks);
+      const side = await open(chain, call.family);
+      const drafting = side.draft({ account, record, replaced: replaced.map(({ trace }) => trace) }, call);
+      const estimate = drafting.then(({ fee }) => toAmount(fee));
+      estimate.catch(() => undefined); // told by the last line, unless the check has said why already
+      await check?.(estimate);
+      return drafting;
+    }
+    const draft = await within(CHECK_LIMIT, prepare()).catch((error: unknown) => {
+      const isLate = error instanceof Error && error.message === 'The request took too long';
+      throw isLate ? problem(BasicTxErrorType.CHAIN_DISCONNECTED) : error;
+    });
+    const { fee, isFeeTooHigh, question } = draft;
+
+    async function signAndSend({ signature, begin }: Approval, id: string): Promise<string> {
+      const side = await open(chain, call.family);
+      if (signature && !draft.join) throw new Error('This request takes no signature of another device');
+      const signed =
+        signature && draft.join
+          ? await draft.join(signature)
+          : await draft.sign(() => keyring.secretOf(account.address), lowestNonce(chain, address));
+      const item = {
+        chain,
+        address,
+        direction: 'send',
+        type: order.extrinsicType,
+        from: address,
+        to: '',
+        status: QUEUED,
+        transactionId: id,
+        fee: toAmount(fee),
+        ...history,
+      } as OwnTransaction['item'];
+      await send(side, { ...signed, item, family: call.family, marks }, begin);
+      return id;
+    }
+
+    const { extrinsicType, data } = order;
+    const transactionId = await queue.ask({
+      ...question,
+      transaction: {
+        extrinsicType,
+        data,
+        chain,
+        address,
+        estimateFee: { ...toAmount(fee), tooHigh: isFeeTooHigh ?? false },
+      } as InternalTransaction,
+      // One after the other: two at a time would take the same number or the same coins.
+      approve: (approval, id) => inTurn(`${chain} ${address}`, () => signAndSend(approval, id)),
+    });
+    return { id: transactionId, errors: [], warnings: [] };
+  }
+
+  return {
+    own: own.list,
+    open,
+    send,
+
+    /** The most that the network will take for a call, without asking the user anything. */
+    async readFee({ chain, from, call }: Pick<Order, 'chain' | 'from' | 'call'>): Promise<bigint> {
+      const account = keyring.find(from);
+      const side = await open(chain, call.family);
+      const { fee } = await side.draft({ account, record: findRecord(account), replaced: [] }, call);
+      return fee;
+    },
+
+    /** Asks the user for a transaction and carries it out. Answers also when it comes to nothing. */
+    async submit(order: Order): Promise<TransactionResponse> {
+      const account = keyring.find(order.from);
+      const same = order.sameAs ?? [order.data];
+      const marks = same.map((each) => JSON.stringify([order.chain, account.address, order.extrinsicType, each]));
+      if (marks.some((mark) => inHand.has(mark))) return toResponse(problem(BasicTxErrorType.DUPLICATE_TRANSACTION));
+      for (const mark of marks) inHand.add(mark);
+      try {
+        return await make(order, account, marks);
+      } catch (error) {
+        return toResponse(error);
+      } finally {
+        for (const mark of marks) inHand.delete(mark);
+      }
+    },
+  };
+}
+
+export type Transactions = ReturnType<typeof createTransactions>;

@@ -1,0 +1,43 @@
+import { BasicTxErrorType } from '@/base/enums/errorTypes';
+import type { AmountData } from '@/core/messages/records/balances';
+import type { Amounts } from '../balances/holdings';
+import { Problem, problem, restTooSmall } from '../transactions/problems';
+
+/** What decides whether an account can send an amount. */
+export interface Funds {
+  amount: bigint;
+  /** The most that the network takes; it is paid in the chain's own coin. */
+  fee: AmountData;
+  /** Of the token that is sent; the same as `coin` when it is the chain's own. */
+  token: Amounts;
+  coin: Amounts;
+  /** What has to stay on the account, in each of the two. */
+  tokenMinimum: bigint;
+  coinMinimum: bigint;
+}
+
+const smaller = (one: bigint, other: bigint) => (one < other ? one : other);
+
+/** What can go while the account stays: frozen coins count for the minimum, reserved ones don't. */
+export function spendable({ free, locked, parts }: Amounts, minimum: bigint): bigint {
+  const whole = free + locked - (parts?.reserved ?? 0n);
+  return smaller(free, whole > minimum ? whole - minimum : 0n);
+}
+
+/** Throws when the account can't pay. */
+export function checkFunds({ amount, fee, token, coin, tokenMinimum, coinMinimum }: Funds): void {
+  const cost = BigInt(fee.value);
+  const isCoin = token === coin;
+  if (amount + (isCoin ? cost : 0n) > token.free)
+    throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE, { estimateFee: fee });
+  // Not "Insufficient balance": the app would offer to send all of the token.
+  if (!isCoin && cost > spendable(coin, coinMinimum))
+    throw new Problem(`Insufficient funds: deposit ${fee.symbol} to pay the network fee`, { estimateFee: fee });
+  if (amount + (isCoin ? cost : 0n) > spendable(token, tokenMinimum)) throw restTooSmall(fee);
+}
+
+/** The most that can be sent; never below 0. */
+export function mostOf({ token, coin, tokenMinimum, fee }: Omit<Funds, 'amount' | 'fee'> & { fee: bigint }): bigint {
+  const most = spendable(token, tokenMinimum) - (token === coin ? fee : 0n);
+  return most > 0n ? most : 0n;
+}

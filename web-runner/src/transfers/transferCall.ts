@@ -1,0 +1,44 @@
+import { BasicTxErrorType } from '@/base/enums/errorTypes';
+import {
+  _getContractAddressOfToken,
+  _isNativeToken,
+  _isNativeTokenTransferredByEvm,
+  _isTokenWasmSmartContract,
+} from '@/chain-registry/assets';
+import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
+import type { StoredAccount } from '../keyring/account';
+import { isEvmForm } from '../keyring/addresses';
+import type { ChainCall, FamilyName } from '../transactions/family';
+import { problem } from '../transactions/problems';
+
+/** In which way a token is sent. Chains with two sides take EVM accounts on the EVM side, where the token is there too. */
+export function familyOf(chain: ChainInfo, asset: ChainAsset, account: Pick<StoredAccount, 'address'>): FamilyName {
+  if (_isTokenWasmSmartContract(asset)) throw problem(BasicTxErrorType.UNSUPPORTED);
+  if (chain.bitcoinInfo) return 'bitcoin';
+  if (!chain.substrateInfo) return 'evm';
+  const hasEvmSide = _isNativeToken(asset)
+    ? _isNativeTokenTransferredByEvm(asset)
+    : _getContractAddressOfToken(asset) !== '';
+  return chain.evmInfo && isEvmForm(account.address) && hasEvmSide ? 'evm' : 'substrate';
+}
+
+/** `transfer(address,uint256)` with its arguments. */
+export function tokenTransferData(to: string, amount: bigint): string {
+  const word = (digits: string) => digits.padStart(64, '0');
+  return `0xa9059cbb${word(to.slice(2).toLowerCase())}${word(amount.toString(16))}`;
+}
+
+/** The call that brings an amount to an address, for whoever pays out: transfers, swaps, deposits. */
+export function transferCall(family: FamilyName, asset: ChainAsset, to: string, amount: bigint): ChainCall {
+  if (family === 'bitcoin') return { family, to, value: amount };
+  if (family === 'evm') {
+    const contract = _getContractAddressOfToken(asset);
+    return _isNativeToken(asset)
+      ? { family, to, value: amount }
+      : { family, to: contract, value: 0n, data: tokenTransferData(to, amount) };
+  }
+  return {
+    family,
+    make: async (api) => (await import('../substrate/substrateApi')).makeTransfer(api, asset, to, amount),
+  };
+}

@@ -1,0 +1,11 @@
+import type { AreaHandlers } from '../transport/call';
+import { isVerifiedUser } from './isVerifiedUser';
+import type { Transfers } from './transfers';
+
+export function createTransferHandlers(transfers: Transfers) {
+  return {
+    'pri(accounts.transfer)': (request) => transfers.transfer(request),
+    'pri(transfer.getMaxTransferable)': (request) => transfers.readMost(request),
+    'pri(address.verified)': isVerifiedUser,
+  } satisfies Partial<AreaHandlers>;
+}
