@@ -95,6 +95,28 @@ function SecondGeneration() {
           </QlModal>
         )}
       </Opener>
+      <Opener label="Taller than the window, with a footer">
+        {(isOpen, setIsOpen) => (
+          <QlModal
+            isUseModalV2
+            modalVisible={isOpen}
+            setVisible={setIsOpen}
+            modalTitle="Instructions"
+            footer={<Button onPress={() => setIsOpen(false)}>I understand</Button>}
+          >
+            <Input label="Name" placeholder="First field" />
+            <Texts texts={rows} />
+            <Input label="Name" placeholder="Last field" />
+          </QlModal>
+        )}
+      </Opener>
+      <Opener label="Kept by its owner">
+        {(isOpen, setIsOpen) => (
+          <QlModal isUseModalV2 modalVisible={isOpen} setVisible={() => undefined} modalTitle="Not yet done">
+            <Button onPress={() => setIsOpen(false)}>Done</Button>
+          </QlModal>
+        )}
+      </Opener>
       <Opener label="Full screen">
         {(isOpen, setIsOpen) => (
           <QlFullSizeModal isUseModalV2 modalVisible={isOpen} setVisible={setIsOpen}>
@@ -125,6 +147,20 @@ function FirstGeneration() {
             onBackButtonPress={() => setIsOpen(false)}
           >
             <Texts texts={rows.slice(0, 5)} />
+          </QlModal>
+        )}
+      </Opener>
+      <Opener label="Taller than the window, first generation">
+        {(isOpen, setIsOpen) => (
+          <QlModal
+            modalVisible={isOpen}
+            modalTitle="Details"
+            onChangeModalVisible={() => setIsOpen(false)}
+            footer={<Button onPress={() => setIsOpen(false)}>Close</Button>}
+          >
+            <ScrollView>
+              <Texts texts={rows} />
+            </ScrollView>
           </QlModal>
         )}
       </Opener>

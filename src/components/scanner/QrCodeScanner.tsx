@@ -1,8 +1,9 @@
 import { CaretLeftIcon, ImageSquareIcon } from 'phosphor-react-native';
-import { useRef } from 'react';
+import { useContext, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/components/design-system-ui/button/Button';
+import { SheetShownContext } from '@/components/design-system-ui/modal/SheetShownContext';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { getButtonIcon } from '@/components/getButtonIcon';
@@ -33,6 +34,7 @@ export function QrCodeScanner({ onSuccess, onPressCancel, onPressLibraryBtn, err
   const { padding } = useQuilletTheme().qlThemes;
   const { top } = useSafeAreaInsets();
   const pauseEnd = useRef(0);
+  const isShown = useContext(SheetShownContext);
 
   const read = (data: string) => {
     const now = Date.now();
@@ -45,7 +47,7 @@ export function QrCodeScanner({ onSuccess, onPressCancel, onPressLibraryBtn, err
 
   return (
     <View style={[ScannerStyles.ContainerStyle, styles.screen]}>
-      <QrCamera style={ScannerStyles.CameraStyle} onCode={read} />
+      <QrCamera style={ScannerStyles.CameraStyle} isActive={isShown} onCode={read} />
       <View style={ScannerStyles.RectangleContainerStyle}>
         <View style={ScannerStyles.TopOverlayStyle}>
           <View style={{ height: top }} />

@@ -141,7 +141,7 @@ export function SelectSheet<Item>({
       {children}
     </View>
   );
-  const commonProps = { modalVisible: isOpen, modalTitle: title, titleTextAlign, onBackButtonPress };
+  const commonProps = { modalVisible: isOpen, modalTitle: title, titleTextAlign, onBackButtonPress, isUseForceHidden };
   const modal = isUseModalV2 ? (
     <QlModal
       {...commonProps}
@@ -156,7 +156,6 @@ export function SelectSheet<Item>({
   ) : (
     <QlModal
       {...commonProps}
-      isUseForceHidden={isUseForceHidden}
       onBackdropPress={() => {
         setIsOpen(false);
         onChangeModalVisible?.();

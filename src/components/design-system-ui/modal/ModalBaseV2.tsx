@@ -2,13 +2,14 @@ import { useEffect, useEffectEvent, useImperativeHandle, type ReactNode, type Re
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { i18n } from '@/i18n/i18n';
-import { deviceEvents } from '@/platform/device-events';
+import { useBackButton } from '@/platform/back-button/useBackButton';
 import { onLink } from '@/platform/links';
 import { useSlide } from '@/platform/sliding';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { Portal } from '../portal/Portal';
-import { CLOSE_MODAL_EVENT, SIMPLE_MODAL_HOST } from './modalEvents';
+import { SIMPLE_MODAL_HOST } from './modalEvents';
 import { Sheet } from './Sheet';
+import { SheetShownContext } from './SheetShownContext';
 import { useSheetHidden } from './useSheetHidden';
 
 export interface SheetHandle {
@@ -22,7 +23,10 @@ export interface SheetHandle {
 export interface ModalBaseV2Props {
   ref?: Ref<SheetHandle>;
   isVisible: boolean;
-  /** Called with false on every close, also for a sheet that is not shown: never toggle in it. */
+  /**
+   * Called with false on every close, also for a sheet that is not shown: never toggle in it. An owner may keep the
+   * sheet, which then slides back.
+   */
   setVisible: (isVisible: boolean) => void;
   height: number;
   children?: ReactNode;
@@ -31,6 +35,7 @@ export interface ModalBaseV2Props {
   /** A sheet of a higher level covers those of lower ones. */
   level?: number;
   onChangeModalVisible?: () => void;
+  /** Out of sight while a request waits for the user. False for the sheets of the request itself. */
   isUseForceHidden?: boolean;
   isAllowSwipeDown?: boolean;
   disabledOnPressBackDrop?: boolean;
@@ -48,7 +53,7 @@ export function ModalBaseV2({
   isFullHeight = false,
   level = 1,
   onChangeModalVisible,
-  isUseForceHidden = false,
+  isUseForceHidden = true,
   isAllowSwipeDown = true,
   disabledOnPressBackDrop = false,
   onBackButtonPress,
@@ -67,23 +72,21 @@ export function ModalBaseV2({
   const close = () => {
     onChangeModalVisible?.();
     setVisible(false);
-    scrollTo(0);
   };
   useImperativeHandle(ref, () => ({ scrollTo, isActive: () => isShown && isActive.get(), close }));
 
-  const onBack = useEffectEvent(() => {
-    if (isVisible) (onBackButtonPress ?? close)();
+  // It listens while it is out of sight, too: thus the sheets keep the order in which they lie above each other.
+  useBackButton(isVisible, () => {
+    if (isShown) (onBackButtonPress ?? close)();
+    return isShown;
   });
   const onIncomingLink = useEffectEvent(close);
-  useEffect(() => {
-    const stopListening = [deviceEvents.on(CLOSE_MODAL_EVENT, () => onBack()), onLink(() => onIncomingLink())];
-    return () => stopListening.forEach((stop) => stop());
-  }, []);
+  useEffect(() => onLink(() => onIncomingLink()), []);
 
-  if (!isShown) return null;
+  if (!isVisible) return null;
   return (
     <Portal hostName={SIMPLE_MODAL_HOST}>
-      <View accessibilityViewIsModal style={[styles.window, { zIndex: level }]}>
+      <View accessibilityViewIsModal style={[styles.window, { zIndex: level }, !isShown && styles.hidden]}>
         <Pressable
           disabled={disabledOnPressBackDrop}
           onPress={close}
@@ -95,12 +98,13 @@ export function ModalBaseV2({
           slide={slide}
           scrollTo={scrollTo}
           close={close}
+          isShown={isShown}
           height={height}
           isDraggable={!isFullHeight && isAllowSwipeDown}
           style={wrapperStyle}
         >
           {!isFullHeight && <View style={[styles.dragHandle, { marginTop: qlThemes.marginXS }]} />}
-          {children}
+          <SheetShownContext value={isShown}>{children}</SheetShownContext>
         </Sheet>
       </View>
     </Portal>
@@ -109,6 +113,8 @@ export function ModalBaseV2({
 
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+  // What the user typed is still there when the sheet comes back.
+  hidden: { display: 'none' },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.8 },
   dragHandle: {
     width: 70,

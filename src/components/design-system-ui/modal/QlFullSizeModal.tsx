@@ -1,13 +1,9 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
-import { useBackButton } from '@/platform/back-button/useBackButton';
-import { deviceEvents } from '@/platform/device-events';
-import { platformName } from '@/platform/platform-name';
 import { ColorMap } from '@/theme/colorMap';
 import { ModalBase, type ModalBaseProps } from './ModalBase';
 import { ModalBaseV2, type SheetHandle } from './ModalBaseV2';
-import { CLOSE_MODAL_EVENT } from './modalEvents';
 
 interface CommonProps {
   modalVisible: boolean;
@@ -30,18 +26,9 @@ export type QlFullSizeModalProps = CommonProps &
   FirstGenerationProps &
   (({ isUseModalV2: true } & SecondGenerationProps) | ({ isUseModalV2?: false } & Partial<SecondGenerationProps>));
 
-function closeSheets(): boolean {
-  deviceEvents.emit(CLOSE_MODAL_EVENT);
-  return true;
-}
-
 export function QlFullSizeModal(props: QlFullSizeModalProps) {
   const { modalVisible, modalStyle, children, onBackButtonPress } = props;
   const { height } = useSafeAreaFrame();
-  const isSheet = props.isUseModalV2 === true;
-
-  useBackButton(modalVisible && isSheet, closeSheets);
-
   const contentStyle = [styles.content, modalStyle];
   if (props.isUseModalV2) {
     return (
@@ -54,7 +41,7 @@ export function QlFullSizeModal(props: QlFullSizeModalProps) {
         level={props.level}
         onChangeModalVisible={props.onChangeModalVisible}
         onBackButtonPress={onBackButtonPress}
-        isUseForceHidden={platformName === 'android'}
+        isUseForceHidden={props.isUseForceHidden}
       >
         <View style={contentStyle}>{children}</View>
       </ModalBaseV2>

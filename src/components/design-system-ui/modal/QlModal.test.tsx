@@ -1,6 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import { onBackButton } from '@/platform/back-button';
 import { deviceEvents } from '@/platform/device-events';
@@ -34,20 +34,35 @@ function Sheets({ sheets, guard }: { sheets: SheetProps[]; guard?: Partial<Modal
   );
 }
 
-test('back closes all open sheets without a back action of their own, each once, and leaves closed ones alone', async () => {
-  const plain = { name: 'plain', setVisible: jest.fn(), onChangeModalVisible: jest.fn() };
+test('back reaches the topmost of the open sheets alone', async () => {
+  const beneath = { name: 'beneath', setVisible: jest.fn() };
   const own = { name: 'own', setVisible: jest.fn(), onBackButtonPress: jest.fn() };
+  const top = { name: 'top', setVisible: jest.fn(), onChangeModalVisible: jest.fn() };
   const closed = { name: 'closed', modalVisible: false, setVisible: jest.fn(), onBackButtonPress: jest.fn() };
-  await render(<Sheets sheets={[own, closed, plain]} />);
+  await render(<Sheets sheets={[beneath, own, top, closed]} />);
 
   await pressBack();
+  expect(top.setVisible.mock.calls).toEqual([[false]]);
+  expect(top.onChangeModalVisible).toHaveBeenCalledTimes(1);
+  expect(own.onBackButtonPress).not.toHaveBeenCalled();
 
-  expect(plain.setVisible.mock.calls).toEqual([[false]]);
-  expect(plain.onChangeModalVisible).toHaveBeenCalledTimes(1);
+  await screen.rerender(<Sheets sheets={[beneath, own, { ...top, modalVisible: false }, closed]} />);
+  await pressBack();
   expect(own.onBackButtonPress).toHaveBeenCalledTimes(1);
-  expect(own.setVisible).not.toHaveBeenCalled();
+  for (const { setVisible } of [own, beneath, closed]) expect(setVisible).not.toHaveBeenCalled();
   expect(closed.onBackButtonPress).not.toHaveBeenCalled();
-  expect(closed.setVisible).not.toHaveBeenCalled();
+});
+
+test('what was typed into a sheet is still there after it gave way', async () => {
+  const sheets = [{ name: 'form', footer: <TextInput placeholder="Name" /> }];
+  await render(<Sheets sheets={sheets} />);
+  await fireEvent.changeText(screen.getByPlaceholderText('Name'), 'Ada');
+  const field = screen.getByPlaceholderText('Name');
+
+  await screen.rerender(<Sheets sheets={sheets} guard={{ isLocked: true }} />);
+  expect(screen.queryByPlaceholderText('Name')).toBeNull();
+  await screen.rerender(<Sheets sheets={sheets} />);
+  expect(screen.getByPlaceholderText('Name')).toBe(field);
 });
 
 test('no sheet shows above the lock screen, whatever requests and events say, and it comes back afterwards', async () => {
@@ -77,10 +92,14 @@ test('back on a first-generation sheet leaves the sheets beneath it open', async
 });
 
 test.each([
-  [undefined, false],
-  [false, true],
-])('a first-generation sheet with isUseForceHidden %s while a request waits', async (isUseForceHidden, isShown) => {
-  const old = { name: 'old', isUseModalV2: false as const, isUseForceHidden };
-  await render(<Sheets sheets={[old]} guard={{ requestCount: 1 }} />);
-  expect(screen.queryAllByText('old')).toHaveLength(isShown ? 1 : 0);
+  ['another sheet', {}, 'none'],
+  ["the request's own sheet", { isUseForceHidden: false }, 'request'],
+  ["the request's own sheet of the second generation", { isUseModalV2: true, isUseForceHidden: false }, 'request'],
+  ["the lock screen's own sheet", { isUseForceHidden: false, isAboveLock: true }, 'request and lock'],
+])('%s stays in sight through: %s', async (_, props, stays) => {
+  const sheets = [{ name: 'old', isUseModalV2: false, ...props } as SheetProps];
+  await render(<Sheets sheets={sheets} guard={{ requestCount: 1 }} />);
+  expect(screen.queryAllByText('old')).toHaveLength(stays.includes('request') ? 1 : 0);
+  await screen.rerender(<Sheets sheets={sheets} guard={{ isLocked: true, requestCount: 1 }} />);
+  expect(screen.queryAllByText('old')).toHaveLength(stays.includes('lock') ? 1 : 0);
 });

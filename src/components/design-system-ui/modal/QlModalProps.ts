@@ -19,6 +19,8 @@ interface CommonProps {
   /** Runs on every close by the sheet itself. */
   onChangeModalVisible?: () => void;
   onBackButtonPress?: () => void;
+  /** Out of sight while a request waits for the user. False for the sheets of the request itself. */
+  isUseForceHidden?: boolean;
 }
 
 /** Settings of the first generation, a native modal window. */
@@ -30,7 +32,8 @@ export interface QlModalV1Props extends CommonProps {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** Takes the title's place. */
   renderHeader?: ReactNode;
-  isUseForceHidden?: boolean;
+  /** For the lock screen's own sheet: every other one is out of sight while the app is locked. */
+  isAboveLock?: boolean;
 }
 
 /** Settings of the second generation, the app's own sheet. */

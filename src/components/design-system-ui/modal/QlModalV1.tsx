@@ -18,6 +18,7 @@ export function QlModalV1({
   contentContainerStyle,
   renderHeader,
   isUseForceHidden,
+  isAboveLock,
   ...titleProps
 }: QlModalV1Props) {
   const { bottom } = useSafeAreaInsets();
@@ -25,6 +26,7 @@ export function QlModalV1({
     <ModalBase
       isVisible={modalVisible}
       isUseForceHidden={isUseForceHidden}
+      isAboveLock={isAboveLock}
       backdropColor={ColorMap.backgroundSecondary}
       backdropOpacity={0.8}
       avoidKeyboard
@@ -59,9 +61,10 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 34,
     borderTopRightRadius: 34,
     paddingTop: 8,
+    flexShrink: 1,
   },
   fullHeight: { flex: 1 },
-  content: { width: '100%', paddingHorizontal: 16, alignItems: 'center' },
+  content: { width: '100%', paddingHorizontal: 16, alignItems: 'center', flexShrink: 1 },
   dragHandle: {
     width: 70,
     height: 5,

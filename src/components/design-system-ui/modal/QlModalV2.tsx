@@ -1,12 +1,10 @@
 import { useImperativeHandle, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useBackButton } from '@/platform/back-button/useBackButton';
-import { deviceEvents } from '@/platform/device-events';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { platformName } from '@/platform/platform-name';
+import { SheetScrollView } from '@/platform/sheet-scroll-view';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { ModalBaseV2 } from './ModalBaseV2';
-import { CLOSE_MODAL_EVENT } from './modalEvents';
 import { ModalTitle } from './ModalTitle';
 import type { QlModalV2Props } from './QlModalProps';
 import { useKeyboardVisible } from './useKeyboardVisible';
@@ -25,18 +23,22 @@ export function QlModalV2({
   onBackButtonPress,
   modalBaseV2Ref,
   level,
+  isUseForceHidden,
   isAllowSwipeDown,
   disabledOnPressBackDrop,
   isUseSafeAreaView = true,
   ...titleProps
 }: QlModalV2Props) {
   const { margin } = useQuilletTheme().qlThemes;
-  const { bottom } = useSafeAreaInsets();
+  const { height: windowHeight } = useSafeAreaFrame();
+  const { top, bottom } = useSafeAreaInsets();
   const { isKeyboardVisible, keyboardHeight } = useKeyboardVisible();
-  const [contentHeight, setContentHeight] = useState(0);
   // The content ends with room for the navigation bar, which Android leaves out of the keyboard's height.
   const lift = isAndroid ? keyboardHeight : keyboardHeight - bottom;
-  const naturalHeight = contentHeight + (isKeyboardVisible ? lift : 0);
+  const coveredHeight = isKeyboardVisible ? lift : 0;
+  const maxHeight = windowHeight - top - HANDLE_HEIGHT - coveredHeight;
+  const [contentHeight, setContentHeight] = useState(0);
+  const naturalHeight = contentHeight + coveredHeight;
 
   // A height set from outside holds until the content or the keyboard changes.
   const [ownHeight, setOwnHeight] = useState({ height: 0, inPlaceOf: -1 });
@@ -50,15 +52,6 @@ export function QlModalV2({
     if (nativeEvent.layout.height > 0) setContentHeight(nativeEvent.layout.height + HANDLE_HEIGHT);
   };
 
-  useBackButton(modalVisible, () => {
-    if (onBackButtonPress) {
-      onBackButtonPress();
-    } else {
-      deviceEvents.emit(CLOSE_MODAL_EVENT);
-    }
-    return true;
-  });
-
   return (
     <ModalBaseV2
       ref={modalBaseV2Ref}
@@ -68,14 +61,21 @@ export function QlModalV2({
       level={level}
       onChangeModalVisible={onChangeModalVisible}
       onBackButtonPress={onBackButtonPress}
-      // On iOS the lock and confirmation screens lie above the sheets by themselves.
-      isUseForceHidden={isAndroid}
+      isUseForceHidden={isUseForceHidden}
       isAllowSwipeDown={isAllowSwipeDown}
       disabledOnPressBackDrop={disabledOnPressBackDrop}
     >
-      <View style={styles.content} onLayout={measure}>
+      <View style={[styles.content, { maxHeight }]} onLayout={measure}>
         <ModalTitle {...titleProps} />
-        {children}
+        <SheetScrollView
+          style={styles.children}
+          // A finger on children that all fit drags the sheet.
+          scrollEnabled={contentHeight - HANDLE_HEIGHT > maxHeight - 1}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+        >
+          {children}
+        </SheetScrollView>
         {footer}
         {isUseSafeAreaView && <View style={{ height: bottom, marginBottom: margin }} />}
       </View>
@@ -83,4 +83,7 @@ export function QlModalV2({
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 16, paddingTop: 22 } });
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16, paddingTop: 22 },
+  children: { flexGrow: 0, flexShrink: 1 },
+});

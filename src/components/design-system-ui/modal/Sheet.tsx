@@ -14,13 +14,14 @@ interface SheetProps {
   scrollTo: (destination: number) => void;
   close: () => void;
   height: number;
+  isShown: boolean;
   isDraggable: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** The part of a sheet that comes in from below the window and follows the finger. It exists only while it is shown. */
-export function Sheet({ slide, scrollTo, close, height, isDraggable, style, children }: SheetProps) {
+/** The part of a sheet that comes in from below the window and follows the finger. It exists while its owner wants it. */
+export function Sheet({ slide, scrollTo, close, height, isShown, isDraggable, style, children }: SheetProps) {
   const { colorBgDefault } = useQuilletTheme().qlThemes;
   const { height: windowHeight } = useSafeAreaFrame();
   const openOffset = -Math.min(height, windowHeight);
@@ -28,12 +29,19 @@ export function Sheet({ slide, scrollTo, close, height, isDraggable, style, chil
   const dragStart = useSharedValue(0);
 
   const open = useEffectEvent(scrollTo);
-  useEffect(() => open(openOffset), [openOffset]);
+  useEffect(() => {
+    if (isShown) open(openOffset);
+  }, [isShown, openOffset]);
   // The next time it comes in from the bottom again.
-  useEffect(() => () => offset.set(0), [offset]);
+  useEffect(() => (isShown ? () => offset.set(0) : undefined), [isShown, offset]);
 
   // The picture of the last move comes first: it would wait while the sheet is taken away.
-  const closeNext = () => setTimeout(close);
+  const closeNext = () =>
+    setTimeout(() => {
+      close();
+      // Seen only if the owner keeps the sheet.
+      scrollTo(openOffset);
+    });
   const drag = usePanGesture({
     enabled: isDraggable,
     onActivate: () => dragStart.set(offset.get()),

@@ -1,24 +1,29 @@
 import { useContext, useEffect, useState } from 'react';
 import { deviceEvents } from '@/platform/device-events';
+import { platformName } from '@/platform/platform-name';
 import { FORCE_HIDDEN_EVENT } from './modalEvents';
 import { ModalGuardContext } from './ModalGuardContext';
 
+/** On iOS the lock and confirmation screens lie above the sheets by themselves. */
+const mustGiveWay = platformName === 'android';
+
 /**
  * Whether a sheet of the second generation is forced out of sight. Waiting requests and the lock screen's event write
- * the same flag, and the last one wins; the app lock counts by itself, so that no request lifts a sheet above it.
+ * the same flag, and the last one wins; the sheets of the request itself follow neither. The app lock counts by itself,
+ * so that nothing lifts a sheet above it.
  */
 export function useSheetHidden(isUseForceHidden: boolean): boolean {
   const { isLocked, requestCount } = useContext(ModalGuardContext);
-  const hasRequests = isUseForceHidden && requestCount > 0;
+  const hasRequests = requestCount > 0;
   const [isHidden, setIsHidden] = useState(hasRequests);
 
-  const [lastCause, setLastCause] = useState({ isUseForceHidden, requestCount });
-  if (lastCause.isUseForceHidden !== isUseForceHidden || lastCause.requestCount !== requestCount) {
-    setLastCause({ isUseForceHidden, requestCount });
+  const [lastCount, setLastCount] = useState(requestCount);
+  if (lastCount !== requestCount) {
+    setLastCount(requestCount);
     setIsHidden(hasRequests);
   }
 
   useEffect(() => deviceEvents.on(FORCE_HIDDEN_EVENT, (isHiding: boolean) => setIsHidden(isHiding)), []);
 
-  return isHidden || (isUseForceHidden && isLocked);
+  return mustGiveWay && (isLocked || (isUseForceHidden && isHidden));
 }

@@ -26,6 +26,7 @@ export function MigrateToKeychainPasswordModal({
     <QlModal
       modalVisible={modalVisible}
       isUseForceHidden={false}
+      isAboveLock
       modalTitle={i18n.header.applyMasterPassword}
       titleTextAlign="center"
     >
