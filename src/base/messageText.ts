@@ -1,5 +1,4 @@
-/** "0x" and an even number of hex digits is bytes, any other text is text: also where a message is signed. */
-export const isHexBytes = (text: string): boolean => text.length % 2 === 0 && /^0x[\da-f]*$/i.test(text);
+import { isHexBytes } from './isHexBytes';
 
 // Control characters but line breaks and tabs, and marks that turn the direction of reading.
 // oxlint-disable-next-line no-control-regex -- they are what it looks for

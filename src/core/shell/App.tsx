@@ -2,6 +2,7 @@ import { useFonts } from 'expo-font';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAutoLock } from '@/core/lock/useAutoLock';
+import { getDAppsData } from '@/core/store/useGetDAppList';
 import { checkIsShowBuyToken } from '@/core/store/useShowBuyToken';
 import { NEED_UPDATE_CHROME } from '@/core/web-runner/WebRunnerHandler';
 import { deviceEvents } from '@/platform/device-events';
@@ -38,6 +39,7 @@ export function App() {
     setSystemBars({ style: 'light' });
     const timer = setTimeout(() => void hideSplash(), SPLASH_DELAY);
     void checkIsShowBuyToken();
+    void getDAppsData().catch(() => null);
     return () => clearTimeout(timer);
   }, []);
 

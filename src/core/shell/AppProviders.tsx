@@ -5,6 +5,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppModalContextProvider } from '@/components/confirm-modals/AppModalContextProvider';
 import { ModalGuardContext } from '@/components/design-system-ui/modal/ModalGuardContext';
 import { useAppLock } from '@/core/lock/useAppLock';
+import { ExternalRequestContextProvider } from '@/core/signing/ExternalRequestContext';
+import { QrSignerContextProvider } from '@/core/signing/QrSignerContext';
+import { SigningContextProvider } from '@/core/signing/SigningContext';
 import { useAppSelector } from '@/core/store/store';
 
 type Provider = ComponentType<{ children: ReactNode }>;
