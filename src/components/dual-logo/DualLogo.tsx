@@ -12,27 +12,29 @@ export interface DualLogoProps {
   rightLogo?: ReactNode;
   linkIcon?: ReactNode;
   linkIconBg?: string;
+  /** Of each frame. */
+  size?: number;
 }
 
 /** Two parties that are to be connected. */
-export function DualLogo({ leftLogo, rightLogo, linkIcon, linkIconBg }: DualLogoProps) {
+export function DualLogo({ leftLogo, rightLogo, linkIcon, linkIconBg, size }: DualLogoProps) {
   const { qlThemes } = useQuilletTheme();
-  const size = qlThemes.controlHeightLG;
+  const badgeSize = qlThemes.controlHeightLG;
   const badge = {
-    width: size,
-    height: size,
-    borderRadius: size / 2,
+    width: badgeSize,
+    height: badgeSize,
+    borderRadius: badgeSize / 2,
     marginHorizontal: -qlThemes.marginSM,
     backgroundColor: linkIconBg ?? qlThemes['gray-1'],
   };
   const ownLogo = <SVGImages.Logo width={56} height={56} />;
   return (
     <View style={styles.row}>
-      <LogoWithSquircleBorder>{leftLogo ?? ownLogo}</LogoWithSquircleBorder>
+      <LogoWithSquircleBorder size={size}>{leftLogo ?? ownLogo}</LogoWithSquircleBorder>
       <View style={[styles.badge, badge]}>
         {linkIcon ?? <Icon phosphorIcon={ArrowsLeftRightIcon} customSize={24} />}
       </View>
-      <LogoWithSquircleBorder>{rightLogo ?? ownLogo}</LogoWithSquircleBorder>
+      <LogoWithSquircleBorder size={size}>{rightLogo ?? ownLogo}</LogoWithSquircleBorder>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ImageLogosMap } from '@/assets/ImageLogosMap';
 import { SVGImages } from '@/assets/SVGImages';
 import { Image, Typography } from '@/components/design-system-ui';
@@ -14,13 +14,18 @@ export interface ConfirmationGeneralInfoProps {
   gap?: number;
 }
 
+/** In points: on lower screens smaller frames leave room for what is asked. */
+const LOW_SCREEN = 640;
+
 /** Who asks. */
 export function ConfirmationGeneralInfo({ request, gap = 0 }: ConfirmationGeneralInfoProps) {
   const { colorTextTertiary, fontSizeHeading6, lineHeightHeading6 } = useQuilletTheme().qlThemes;
+  const { height } = useWindowDimensions();
   const domain = getSiteDomain(request.url);
   return (
     <View style={[styles.column, { paddingTop: gap }]}>
       <DualLogo
+        size={height < LOW_SCREEN ? 72 : undefined}
         leftLogo={<Image src={ImageLogosMap.quillet} shape="squircle" squircleSize={56} />}
         linkIcon={
           isWalletConnectRequest(request.id) ? (
