@@ -36,7 +36,7 @@ module.exports = {
       name: 'shell-is-topmost',
       comment: 'only the entry mounts the shell',
       severity: 'error',
-      from: { pathNot: '^src/core/shell/|^index(\\.web)?\\.ts' },
+      from: { pathNot: '^src/core/shell/|^index(\\.web)?\\.ts|^dev/' },
       to: { path: '^src/core/shell/' },
     },
     {

@@ -1,11 +1,14 @@
 // What `import()` names is loaded by it.
 import 'expo';
 import { registerRootComponent } from 'expo';
+import type { ComponentType } from 'react';
 
-// The gallery of the component kit is a page of the browser build only; the phones start with index.ts.
-const isGallery = /^\/gallery(\/|$)/.test(window.location.pathname);
-const root = isGallery
-  ? import('./dev/gallery/Gallery').then(({ Gallery }) => Gallery)
-  : import('@/core/shell/Root').then(({ Root }) => Root);
+// Pages of the browser build only; the phones start with index.ts.
+const pages: Record<string, () => Promise<ComponentType>> = {
+  gallery: async () => (await import('./dev/gallery/Gallery')).Gallery,
+  site: async () => (await import('./dev/site/SampleSite')).SampleSite,
+};
+const openWallet = async () => (await import('@/core/shell/Root')).Root;
+const [, page = ''] = window.location.pathname.split('/');
 
-void root.then(registerRootComponent);
+void (pages[page] ?? openWallet)().then(registerRootComponent);

@@ -3,14 +3,7 @@ import { createTestClient, http, parseEther, walletActions } from 'viem';
 import { sepolia } from 'viem/chains';
 import { localWorld } from '../dev/world/settings.ts';
 import { askEngine, password, signIn } from './engineFrame.ts';
-
-const headers = {
-  'Content-Type': 'application/json',
-  'x-client-id': localWorld.clientId,
-  'x-client-secret': localWorld.clientSecret,
-};
-const tellUserService = (method: string, path: string, body: object) =>
-  fetch(`http://localhost:${localWorld.servicesPort}/api/user${path}`, { method, headers, body: JSON.stringify(body) });
+import { createAccounts, reportNewcomer } from './newcomer.ts';
 
 /** The amounts of one account by the symbols of its tokens, as the engine tells them now. */
 async function readBalances(page: Page, address: string, chain: string) {
@@ -23,23 +16,17 @@ test('balances come from the chains themselves, and change without being asked f
   await page.goto('/');
   await signIn(page).waitFor();
   await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
-  const { sr25519 = '', ethereum = '' } = await askEngine(page, 'pri(accounts.create.substrate.silent)', {
-    name: 'Newcomer',
-    isAllowed: true,
-    types: ['sr25519', 'ethereum'],
-  });
+  const { substrate, evm } = await createAccounts(page, 'Newcomer');
   const { addressMap } = await askEngine(page, 'pri(accounts.create.btc)', {
     name: 'Newcomer',
     seed: (await askEngine(page, 'pri(seed.btc)', {})).seed,
   });
 
-  // Newcomers find coins on all chains.
-  await tellUserService('POST', '', { email: 'balances@orvantic.example', ss58Address: sr25519 });
-  await tellUserService('PUT', `/${sr25519}`, { evmAddress: ethereum, bitcoinAddress: Object.values(addressMap) });
+  await reportNewcomer(substrate, evm, Object.values(addressMap));
   const halvern = { HBTC: '2000000', HETH: '500000000000000000', HUSDC: '120000000', HUSDT: '80000000' };
-  await expect.poll(() => readBalances(page, sr25519, 'halvernDevelopment')).toMatchObject(halvern);
+  await expect.poll(() => readBalances(page, substrate, 'halvernDevelopment')).toMatchObject(halvern);
   const tokens = { USDC: '250000000', USDT: '250000000', ORVAerc20: '250000000000000000000' };
-  await expect.poll(() => readBalances(page, ethereum, 'sepolia_ethereum')).toMatchObject(tokens);
+  await expect.poll(() => readBalances(page, evm, 'sepolia_ethereum')).toMatchObject(tokens);
   await expect.poll(() => readBalances(page, 'ALL', 'btc_test')).toEqual({ tBTC: '450000' });
 
   const outside = createTestClient({
@@ -49,11 +36,11 @@ test('balances come from the chains themselves, and change without being asked f
   }).extend(walletActions);
   await outside.sendTransaction({
     account: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266',
-    to: ethereum as `0x${string}`,
+    to: evm,
     value: parseEther('1'),
   });
   await expect
-    .poll(() => readBalances(page, ethereum, 'sepolia_ethereum'))
+    .poll(() => readBalances(page, evm, 'sepolia_ethereum'))
     .toMatchObject({ ETH: parseEther('2.5').toString() });
 
   // A refresh ends although the public networks may be out of reach.

@@ -49,8 +49,8 @@ async function setUpWallet(page: Page): Promise<void> {
 }
 
 /** Opens the app with a wallet that is set up, as it is after a restart: behind the lock. */
-export async function openLocked(page: Page): Promise<void> {
-  await page.goto('/');
+export async function openLocked(page: Page, path = '/'): Promise<void> {
+  await page.goto(path);
   await signIn(page).waitFor();
   await setUpWallet(page);
   await page.reload();
@@ -63,8 +63,8 @@ export async function unlock(page: Page): Promise<void> {
   await page.getByText('Unlock', { exact: true }).waitFor({ state: 'detached' });
 }
 
-export async function openHome(page: Page): Promise<void> {
-  await openLocked(page);
+export async function openHome(page: Page, path?: string): Promise<void> {
+  await openLocked(page, path);
   await unlock(page);
 }
 

@@ -47,6 +47,7 @@ const get = async (path: string) =>
 await get(/<script src="([^"]+)"/.exec((await get('')) ?? '')?.[1] ?? '');
 console.log(`
 The wallet runs at ${address}
+and below a site that asks it for things at ${address}/site
 Sign in with ${localWorld.testUser.email} and the password ${localWorld.testUser.password}
 Ctrl-C ends everything.
 `);

@@ -1,0 +1,27 @@
+import type { Page } from '@playwright/test';
+import { localWorld } from '../dev/world/settings.ts';
+import { askEngine } from './engineFrame.ts';
+
+const headers = {
+  'Content-Type': 'application/json',
+  'x-client-id': localWorld.clientId,
+  'x-client-secret': localWorld.clientSecret,
+};
+const tellUserService = (method: string, path: string, body: object) =>
+  fetch(`http://localhost:${localWorld.servicesPort}/api/user${path}`, { method, headers, body: JSON.stringify(body) });
+
+/** Newcomers find coins on all chains. */
+export async function reportNewcomer(ss58Address: string, evmAddress: string, bitcoinAddress: string[] = []) {
+  await tellUserService('POST', '', { email: `${ss58Address}@orvantic.example`, ss58Address });
+  await tellUserService('PUT', `/${ss58Address}`, { evmAddress, bitcoinAddress });
+}
+
+/** A Substrate and an EVM account that no other journey uses. */
+export async function createAccounts(page: Page, name: string) {
+  const { sr25519 = '', ethereum = '' } = await askEngine(page, 'pri(accounts.create.substrate.silent)', {
+    name,
+    isAllowed: true,
+    types: ['sr25519', 'ethereum'],
+  });
+  return { substrate: sr25519, evm: ethereum as `0x${string}` };
+}
