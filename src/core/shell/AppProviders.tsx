@@ -24,7 +24,15 @@ function ModalGuard({ children }: { children: ReactNode }) {
 }
 
 /** What every screen relies on, the outermost first: each may use those before it. */
-const providers: Provider[] = [SafeAreaProvider, GestureRoot, ModalGuard, AppModalContextProvider];
+const providers: Provider[] = [
+  SafeAreaProvider,
+  GestureRoot,
+  ModalGuard,
+  AppModalContextProvider,
+  SigningContextProvider,
+  ExternalRequestContextProvider,
+  QrSignerContextProvider,
+];
 
 export const AppProviders: Provider = ({ children }) =>
   providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);

@@ -23,7 +23,7 @@ export interface DesktopLists {
 /** Follows the published list, and leaves alone what the user has decided for himself. */
 export function syncDesktopMode({ desktopMode, defaultDesktopMode }: DesktopLists, dApps: DAppInfo[]): DesktopLists {
   const urlsWith = (isDesktop: boolean) =>
-    dApps.filter((dApp) => !!dApp.desktop_mode === isDesktop).map(({ url = '' }) => url);
+    dApps.filter((dApp) => (dApp.desktop_mode ? isDesktop : !isDesktop)).map(({ url }) => url);
   const added = urlsWith(true).filter((url) => !desktopMode.includes(url) && !defaultDesktopMode.includes(url));
   const removed = urlsWith(false).filter((url) => desktopMode.includes(url) && defaultDesktopMode.includes(url));
   const change = (list: string[]) => [...list, ...added].filter((url) => !removed.includes(url));
