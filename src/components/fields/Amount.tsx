@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, type Ref } from 'react';
+import { useEffect, useEffectEvent, useState, type Ref } from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -14,6 +14,10 @@ import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { InvalidAmountValue } from './invalidAmount';
 import { useAmountText } from './useAmountText';
+
+const LARGEST = 38;
+/** Of a digit, as a part of the font size. */
+const DIGIT_WIDTH = 0.62;
 
 /** An amount from outside, in the token's smallest unit; null empties the field. Each object counts once. */
 export interface ForcedAmount {
@@ -56,6 +60,11 @@ export function Amount({
   });
   useEffect(() => setSoftKeyboardMode('resize'), []);
 
+  // Long amounts get smaller: one whose first digits are out of sight reads as another one.
+  const [width, setWidth] = useState(0);
+  const fittingSize = width / (DIGIT_WIDTH * Math.max(amount.text.length, 1));
+  const fontSize = width > 0 ? Math.min(LARGEST, fittingSize) : LARGEST;
+
   const force = useEffectEvent(({ value: forced }: ForcedAmount) => {
     if (forced) amount.fill(forced);
     if (forced === null) amount.clear();
@@ -74,12 +83,13 @@ export function Amount({
       placeholder={i18n.common.amount}
       placeholderTextColor={colorTextLight4}
       {...inputProps}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       value={amount.text}
       onChangeText={(text) => {
         amount.type(text);
         onInputChange?.();
       }}
-      style={[styles.input, { color: colorTextLight1 }, inputStyle]}
+      style={[styles.input, { color: colorTextLight1, fontSize }, inputStyle]}
     />
   );
 }
@@ -87,7 +97,6 @@ export function Amount({
 const styles = StyleSheet.create({
   input: {
     ...FontSemiBold,
-    fontSize: 38,
     lineHeight: 40,
     height: 62,
     paddingVertical: 0,

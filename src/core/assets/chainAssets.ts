@@ -9,6 +9,7 @@ import {
   type ChainInfoMap,
   type ChainStateMap,
 } from '@/chain-registry/types';
+import { isHalvernChain } from '@/core/chains/isHalvernChain';
 import type { NetworkModes } from './useNetworkModes';
 
 export interface ChainAssetOptions {
@@ -31,7 +32,6 @@ export interface RegistryRecords {
   assetSettingMap: AssetSettingMap;
 }
 
-const HALVERN_CHAINS = ['halvern', 'halvernDevelopment'];
 const ETHEREUM_SYMBOLS = ['ETH', 'USDC', 'USDT', 'ORVAerc20'];
 
 const isAvailable = (chain: ChainInfo | undefined) => chain?.chainStatus === _ChainStatus.ACTIVE;
@@ -45,7 +45,7 @@ function isWhitelisted({ originChain, slug, symbol }: ChainAsset, modes: Network
     modes.btc === 'mainnet' ? ['bitcoin', 'bitcoin-NATIVE-BTC'] : ['btc_test', 'btc_test-NATIVE-tBTC'];
   const ethereumChain = modes.eth === 'mainnet' ? 'ethereum' : 'sepolia_ethereum';
   return (
-    HALVERN_CHAINS.includes(originChain) ||
+    isHalvernChain(originChain) ||
     slug.includes('halvern') ||
     (originChain === bitcoinChain && slug === bitcoinSlug) ||
     (originChain === ethereumChain && ETHEREUM_SYMBOLS.includes(symbol))
@@ -67,7 +67,7 @@ export function getChainAssets(
   return Object.values(assetRegistry).filter((asset) => {
     const { originChain, slug } = asset;
     const chain = chainInfoMap[originChain];
-    const isHalvern = HALVERN_CHAINS.includes(originChain);
+    const isHalvern = isHalvernChain(originChain);
     return (
       isWhitelisted(asset, modes) &&
       (!isFungible || _isAssetFungibleToken(asset)) &&

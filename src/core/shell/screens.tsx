@@ -48,6 +48,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   MigratePassword: lazy(() =>
     import('@/screens/security/migrate/ApplyMasterPassword').then((file) => ({ default: file.ApplyMasterPassword })),
   ),
+  SendFund: lazy(() => import('@/screens/send/SendFund').then((file) => ({ default: file.SendFund }))),
   Swap: PageWrapper(PlainScreen, ['price', 'balance', 'swap']),
   Tokens: lazy(() =>
     import('@/screens/portfolio/token-list/CryptoScreen').then((file) => ({ default: file.CryptoScreen })),

@@ -1,0 +1,19 @@
+/**
+ * Answers can come out of order. Whoever still waits gets that of the newest question, so that the last one to be applied
+ * is right.
+ */
+export function answerNewest<Question extends unknown[], Answer>(
+  ask: (...question: Question) => Promise<Answer>,
+): (...question: Question) => Promise<Answer> {
+  let newest: Promise<Answer>;
+  return async (...question) => {
+    newest = ask(...question);
+    let answered: Promise<Answer>;
+    let answer: Answer;
+    do {
+      answered = newest;
+      answer = await answered;
+    } while (answered !== newest);
+    return answer;
+  };
+}

@@ -1,0 +1,57 @@
+import type { Ref } from 'react';
+import { StyleSheet, View, type TextInputInstance } from 'react-native';
+import { Amount, type ForcedAmount } from '@/components/fields/Amount';
+import { AmountValueConverter } from '@/components/fields/AmountValueConverter';
+import { FormItem } from '@/components/fields/FormItem';
+import { isInvalidAmountValue } from '@/components/fields/invalidAmount';
+import { checkAmount } from './checkAmount';
+import type { SendForm, SendValues } from './SendForm';
+import type { MaxAmount } from './useMaxTransferable';
+
+export interface AmountStepProps {
+  ref: Ref<TextInputInstance>;
+  form: SendForm;
+  values: SendValues;
+  decimals: number;
+  forcedAmount?: ForcedAmount;
+  getNewestMax: () => Promise<MaxAmount>;
+  disabled: boolean;
+}
+
+/** How much. */
+export function AmountStep({ ref, form, values, decimals, forcedAmount, getNewestMax, disabled }: AmountStepProps) {
+  const { value, asset } = values;
+  const validate = async (amount: string) => {
+    const { value: max, error } = await getNewestMax();
+    return error ?? checkAmount(amount, max, decimals);
+  };
+  return (
+    <View style={styles.content}>
+      <FormItem
+        name="value"
+        control={form.control}
+        rules={{ validate }}
+        style={styles.amount}
+        render={({ field }) => (
+          <Amount
+            ref={ref}
+            decimals={decimals}
+            placeholder="0"
+            editable={!disabled}
+            forceUpdateValue={forcedAmount}
+            onChangeValue={field.onChange}
+            onInputChange={() => form.clearErrors('value')}
+            onSideEffectChange={field.onBlur}
+            onBlur={field.onBlur}
+          />
+        )}
+      />
+      <AmountValueConverter value={value && !isInvalidAmountValue(value) ? value : '0'} tokenSlug={asset} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center' },
+  amount: { alignSelf: 'stretch' },
+});
