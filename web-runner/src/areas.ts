@@ -2,6 +2,7 @@ import { createAddressBookHandlers } from './address-book/addressBookHandlers';
 import { createNameHandlers } from './address-book/nameHandlers';
 import { createBalanceHandlers } from './balances/balanceHandlers';
 import { createBalances } from './balances/balances';
+import { createMetadata } from './chains/metadata';
 import { createNetworkHandlers } from './chains/networkHandlers';
 import { createNetworks } from './chains/networks';
 import { followChainList } from './chains/refreshList';
@@ -16,6 +17,7 @@ import { createKeyring } from './keyring/keyring';
 import { createKeyringHandlers } from './keyring/keyringHandlers';
 import { createNewAccountHandlers } from './keyring/newAccountHandlers';
 import { seedHandlers } from './keyring/seedHandlers';
+import { createPageHandlers } from './pages/pageHandlers';
 import { createPriceHandlers } from './prices/priceHandlers';
 import { createPrices } from './prices/prices';
 import { createNetworkModeHandlers, type NetworkModes } from './settings/networkModes';
@@ -42,6 +44,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     return started;
   });
   const connections = once(() => createConnections(networks().maps));
+  const metadata = once(() => createMetadata(database, () => networks().maps.get().chainInfoMap));
   const balances = once(() => createBalances(networks(), connections(), keyring, database));
   const prices = once(() => createPrices(records, database, networks()));
 
@@ -59,12 +62,13 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createNameHandlers(connections),
     ...settingsHandlers,
     ...createNetworkModeHandlers(networkModes),
-    ...createNetworkHandlers(networks, connections),
+    ...createNetworkHandlers(networks, connections, metadata),
     ...createBalanceHandlers({ networks, connections, balances, keyring }),
     ...createPriceHandlers(prices),
-    ...createConfirmationHandlers(queue),
+    ...createConfirmationHandlers(queue, keyring),
     ...createTransferHandlers(transfers),
     ...createHistoryHandlers(transactions, keyring),
+    ...createPageHandlers({ records, queue, keyring, networks, connections, metadata, networkModes }),
   };
 
   return { handlers, autoLock };

@@ -413,8 +413,8 @@ interface PageMessages {
   'pub(accounts.subscribe)': Subscribed<{ accountAuthType?: AccountAuthType }, pages.PageAccount[]>;
   'pub(sign.payload)': Answered<confirmations.SignerPayloadJSON, pages.PageSignature>;
   'pub(sign.raw)': Answered<confirmations.SignerPayloadRaw, pages.PageSignature>;
-  /** Genesis hashes. */
-  'pub(metadata.list)': Answered<Nothing, string[]>;
+  /** What sites have brought so far: they offer newer ones. */
+  'pub(metadata.list)': Answered<Nothing, { genesisHash: string; specVersion: number }[]>;
   'pub(metadata.provide)': Answered<chains.MetadataDefinition, boolean>;
   'pub(token.add)': Answered<pages.PageTokenRequest, boolean>;
   'evm(request)': Answered<pages.EvmRequest>;

@@ -1,5 +1,11 @@
+import { isRecord } from '@/base/isRecord';
 import type { ChainInfo, ChainInfoMap } from '@/chain-registry/types';
 import type { MetadataDefinition } from '@/core/messages/records/chains';
+import type { Database } from '../storage/database';
+import { areDecimals } from './areDecimals';
+
+/** The definitions that the user has taken from sites, by genesis hash. */
+const OFFERED = 'metadata';
 
 function toDefinition({ name, evmInfo }: ChainInfo, info: NonNullable<ChainInfo['substrateInfo']>): MetadataDefinition {
   return {
@@ -15,8 +21,49 @@ function toDefinition({ name, evmInfo }: ChainInfo, info: NonNullable<ChainInfo[
   };
 }
 
-/** A chain's definition by its genesis hash; null for chains that the wallet does not know. */
-export function findMetadata(chains: ChainInfoMap, genesisHash: string): MetadataDefinition | null {
+function findListed(chains: ChainInfoMap, genesisHash: string): MetadataDefinition | null {
   const chain = Object.values(chains).find(({ substrateInfo }) => substrateInfo?.genesisHash === genesisHash);
   return genesisHash && chain?.substrateInfo ? toDefinition(chain, chain.substrateInfo) : null;
 }
+
+/** What a site offers as a chain's definition; throws when it is none. */
+export function readDefinition(offered: unknown): MetadataDefinition {
+  const { chain, genesisHash, specVersion, ss58Format, tokenDecimals, tokenSymbol, types } = isRecord(offered)
+    ? offered
+    : {};
+  const isSound =
+    [chain, tokenSymbol].every((text) => typeof text === 'string' && text !== '') &&
+    /^0x[\da-f]{64}$/.test(String(genesisHash)) &&
+    [specVersion, ss58Format].every((number) => Number.isInteger(number) && Number(number) >= 0) &&
+    areDecimals(tokenDecimals) &&
+    isRecord(types);
+  if (!isSound) throw new Error('The site does not describe the network in full');
+  return offered as MetadataDefinition;
+}
+
+/** Definitions of Substrate chains: those of the wallet's own list, and what sites have brought. */
+export function createMetadata(database: Database, chains: () => ChainInfoMap) {
+  const readOffered = async () => ((await database.get(OFFERED)) ?? {}) as Readonly<Record<string, MetadataDefinition>>;
+
+  return {
+    /** Null for chains that the wallet does not know. */
+    async find(genesisHash: string): Promise<MetadataDefinition | null> {
+      const offered = await readOffered();
+      const found = Object.hasOwn(offered, genesisHash) ? offered[genesisHash] : undefined;
+      const listed = findListed(chains(), genesisHash);
+      if (!found || !listed) return found ?? listed;
+      const { ss58Format, tokenDecimals, tokenSymbol } = listed;
+      return { ...found, ss58Format, tokenDecimals, tokenSymbol };
+    },
+
+    async list(): Promise<{ genesisHash: string; specVersion: number }[]> {
+      return Object.values(await readOffered()).map(({ genesisHash, specVersion }) => ({ genesisHash, specVersion }));
+    },
+
+    async store(definition: MetadataDefinition): Promise<void> {
+      await database.set(OFFERED, { ...(await readOffered()), [definition.genesisHash]: definition });
+    },
+  };
+}
+
+export type Metadata = ReturnType<typeof createMetadata>;

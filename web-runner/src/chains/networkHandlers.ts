@@ -5,7 +5,7 @@ import { feed } from '../transport/feed';
 import { readBuyServices, readBuyTokens } from './buyServices';
 import { withChangedChain, withNewChain, withoutChain, withSwitch } from './chainRules';
 import { readAssetLogos, readChainLogos } from './logos';
-import { findMetadata } from './metadata';
+import type { Metadata } from './metadata';
 import type { NetworkMaps } from './networkMaps';
 import type { Networks } from './networks';
 import { withoutToken, withToken, withTokenSetting } from './tokenRules';
@@ -13,7 +13,11 @@ import { validateChain } from './validateChain';
 import { validateToken } from './validateToken';
 
 /** Chains and tokens start with the first of these requests, so that the engine is ready without waiting for the lists. */
-export function createNetworkHandlers(networks: () => Networks, connections: () => Connections) {
+export function createNetworkHandlers(
+  networks: () => Networks,
+  connections: () => Connections,
+  metadata: () => Metadata,
+) {
   const maps = later(() => networks().maps);
   const change = (rule: (now: NetworkMaps) => NetworkMaps | null): Promise<boolean> =>
     networks().change(rule(maps.get()));
@@ -44,7 +48,7 @@ export function createNetworkHandlers(networks: () => Networks, connections: () 
           : withChangedChain(now, request.chainEditInfo),
       ),
     'pri(chainService.removeChain)': (slug) => change((now) => withoutChain(now, slug)),
-    'pri(metadata.get)': (genesisHash) => findMetadata(maps.get().chainInfoMap, genesisHash),
+    'pri(metadata.get)': (genesisHash) => metadata().find(genesisHash),
 
     'pri(assetSetting.update)': (request) => change((now) => withTokenSetting(now, request)),
     'pri(chainService.validateCustomAsset)': (request) => validateToken(maps.get(), connections(), request),

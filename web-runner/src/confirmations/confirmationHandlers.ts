@@ -1,4 +1,5 @@
 import type { CompletableKind, ConfirmationAnswer, ConfirmationKind } from '@/core/messages/records/confirmations';
+import type { Keyring } from '../keyring/keyring';
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
 import type { Queue } from './queue';
@@ -17,7 +18,7 @@ const queuedKinds: Record<CompletableKind, ConfirmationKind> = {
 const isHex = (value: unknown): value is string => typeof value === 'string' && /^0x/i.test(value);
 
 /** The feeds of the confirmation popup, and its answers to what is to be signed, sent or added. */
-export function createConfirmationHandlers(queue: Queue) {
+export function createConfirmationHandlers(queue: Queue, keyring: Keyring) {
   async function complete(kind: ConfirmationKind, { id, isApproved, payload, signature }: ConfirmationAnswer) {
     if (!isApproved) queue.refuse(kind, id);
     else await queue.approve(kind, id, { signature: isHex(payload) ? payload : signature });
@@ -37,6 +38,16 @@ export function createConfirmationHandlers(queue: Queue) {
       await queue.approve('signingRequest', id);
       return true;
     },
+    'pri(signing.approve.password)': async ({ id, password, savePass }) => {
+      const wasLocked = keyring.state.get().isLocked;
+      keyring.unlock(password);
+      try {
+        await queue.approve('signingRequest', id);
+      } finally {
+        if (wasLocked && !savePass) keyring.lock();
+      }
+      return true;
+    },
     'pri(signing.approve.signature)': async ({ id, signature }) => {
       if (!isHex(signature) || signature.length <= 2) throw new Error('The signature is empty');
       await queue.approve('signingRequest', id, { signature });
@@ -44,6 +55,14 @@ export function createConfirmationHandlers(queue: Queue) {
     },
     'pri(signing.cancel)': ({ id }) => {
       queue.refuse('signingRequest', id);
+      return true;
+    },
+    'pri(metadata.approve)': async ({ id }) => {
+      await queue.approve('metadataRequest', id);
+      return true;
+    },
+    'pri(metadata.reject)': ({ id }) => {
+      queue.refuse('metadataRequest', id);
       return true;
     },
     'pri(confirmations.complete)': (request) => {

@@ -1,12 +1,10 @@
+import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
 import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
 import type { InternalTransaction, InternalTransactionMap } from '@/core/messages/records/transactions';
 import { createState, derive, type Source } from '../state/observable';
 
-/** Screens know this text: the step that was refused can be tried again. */
-export const REJECTED = 'Rejected by user';
 const GONE = 'This request is no longer waiting';
 const BUSY = 'This request is being carried out already';
-const TOO_MANY = 'Too many requests';
 const MOST_OF_ONE_SITE = 10;
 
 /** Thrown by whoever carries a request out when another try makes no sense: it ends with these words for both sides. */
@@ -114,16 +112,17 @@ export function createQueue() {
     return found;
   }
 
+  const allRecords = () => Object.values(queues.get()).flatMap((table) => Object.values(table));
+
   function countOf(site: string): number {
-    const records = Object.values(queues.get()).flatMap((table) => Object.values(table));
-    return records.filter((record) => 'url' in record && siteOf(record.url) === site).length;
+    return allRecords().filter((record) => 'url' in record && siteOf(record.url) === site).length;
   }
 
   /** Asks the user. Settles with what `approve` gave, or fails with "Rejected by user". */
   async function ask<Kind extends ConfirmationKind, Result>(question: Question<Kind, Result>): Promise<Result> {
     const { kind, record, id = newId(), transaction, approve: carryOut, onWithdraw } = question;
     const url = 'url' in record && typeof record.url === 'string' ? record.url : '';
-    if (url !== '' && countOf(siteOf(url)) >= MOST_OF_ONE_SITE) throw new Error(TOO_MANY);
+    if (url !== '' && countOf(siteOf(url)) >= MOST_OF_ONE_SITE) throw new Error(TOO_MANY_REQUESTS);
     if (waiting.has(id)) throw new Error(BUSY);
     return new Promise<Result>((resolve) => {
       waiting.set(id, {
@@ -165,6 +164,15 @@ export function createQueue() {
     end(id, Promise.reject(reason));
   }
 
+  /** Ends all that a site has asked for and that is not being carried out. */
+  function refuseSite(url: string, reason: Error): void {
+    const site = siteOf(url);
+    for (const record of allRecords()) {
+      if ('url' in record && siteOf(record.url) === site && waiting.get(record.id)?.stage !== 'begun')
+        end(record.id, Promise.reject(reason));
+    }
+  }
+
   /** The requests of some kinds by kind and id; the same object while none of them changes. */
   function kindsOf<Kind extends ConfirmationKind>(kinds: readonly Kind[]): Source<Pick<Queues, Kind>> {
     const pick = (all: Queues) => Object.fromEntries(kinds.map((kind) => [kind, all[kind]])) as Pick<Queues, Kind>;
@@ -185,6 +193,7 @@ export function createQueue() {
     ask,
     approve,
     refuse,
+    refuseSite,
     /** The record of a waiting request. */
     read: <Kind extends ConfirmationKind>(kind: Kind, id: string): RequestByConfirmationKind[Kind] | undefined =>
       queues.get()[kind][id],

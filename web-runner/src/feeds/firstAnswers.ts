@@ -7,7 +7,6 @@ import { feed } from '../transport/feed';
  * without content. An area that takes a feed over removes it here.
  */
 export const firstAnswers = {
-  'pri(authorize.subscribe)': feed(constant({})),
   'pri(walletConnect.session.subscribe)': feed(constant([])),
   'pri(nft.getSubscription)': feed(constant({ nftList: [] })),
   'pri(nftCollection.getSubscription)': feed(constant([])),

@@ -91,7 +91,8 @@ export function withoutAccount(content: KeyringContent, removed: StoredAccount):
   return { ...content, accounts, current: isCurrentGone ? (accounts[0]?.address ?? '') : content.current };
 }
 
-function toWalletAccount(account: StoredAccount, network: BitcoinNetwork): WalletAccount {
+/** The account as the app gets it. */
+export function toWalletAccount(account: StoredAccount, network: BitcoinNetwork): WalletAccount {
   const { key, name, type, genesisHash, parentAddress, suri, whenCreated } = account;
   return {
     address: shownAddress(account, network),

@@ -1,6 +1,6 @@
 import { hexToU8a, u8aToHex } from '@polkadot/util';
 import { ALL_ACCOUNT_KEY } from '@/base/constants';
-import type { KeyringState } from '@/base/records/accounts';
+import type { KeyringState, WalletAccount } from '@/base/records/accounts';
 import type { AccountsWithCurrentAddress } from '@/core/messages/records/accounts';
 import { createState, derive, type Source } from '../state/observable';
 import type { Records } from '../storage/records';
@@ -12,6 +12,7 @@ import {
   type NewAccount,
   type StoredAccount,
   toAccountList,
+  toWalletAccount,
   withAccounts,
   withoutAccount,
 } from './account';
@@ -137,6 +138,8 @@ export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) 
     accounts: derive(content, (all) => all.accounts),
     bitcoinNetwork,
     find,
+    /** The account as the app gets it. */
+    recordOf: (address: string): WalletAccount => toWalletAccount(find(address), bitcoinNetwork),
 
     /** Throws when the wallet is locked: call it before work that would be lost then. */
     mustBeOpen: () => void openKey(),

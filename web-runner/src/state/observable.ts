@@ -45,6 +45,22 @@ export function later<Value>(find: () => Source<Value>): Source<Value> {
   return { get: () => find().get(), watch: (listener) => find().watch(listener) };
 }
 
+/** What `view` makes of two sources. */
+export function join<One, Other, View>(
+  one: Source<One>,
+  other: Source<Other>,
+  view: (one: One, other: Other) => View,
+): Source<View> {
+  const get = () => view(one.get(), other.get());
+  return {
+    get,
+    watch(listener) {
+      const ends = [one.watch(() => listener(get())), other.watch(() => listener(get()))];
+      return () => ends.forEach((end) => end());
+    },
+  };
+}
+
 /** What `view` makes of the source's value. Watchers hear of it only when it is another one. */
 export function derive<Value, View>(source: Source<Value>, view: (value: Value) => View): Source<View> {
   return {

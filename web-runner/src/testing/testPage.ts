@@ -100,10 +100,14 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
   }
 
   let count = 0;
-  /** Sends a request of the app and gives its answer; never settles once the page is dead. */
-  async function ask<Type extends ServedType>(type: Type, request: RequestOf<Type>): Promise<ReplyOf<Type>> {
+  /** Sends a request of the app, or of the page at `origin`, and gives its answer; never settles once the page is dead. */
+  async function ask<Type extends ServedType>(
+    type: Type,
+    request: RequestOf<Type>,
+    origin?: string,
+  ): Promise<ReplyOf<Type>> {
     const id = `.${++count}`;
-    receive({ id, message: type, request });
+    receive({ id, message: type, request, ...(origin !== undefined && { origin }) });
     const { response, error } = await waitFor((reply) => reply.id === id && !('subscription' in reply));
     if (error !== undefined) throw new Error(error);
     return response;

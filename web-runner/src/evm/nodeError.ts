@@ -1,0 +1,17 @@
+/** What a node said in place of an answer; undefined when it said nothing. */
+export interface NodeError {
+  code: number;
+  message: string;
+  data?: unknown;
+}
+
+/** Libraries wrap errors several times: the innermost one is the node's own. */
+export function findNodeError(error: unknown): NodeError | undefined {
+  let found: NodeError | undefined;
+  for (let cause = error; cause instanceof Error; cause = cause.cause) {
+    const { code, data, details, message } = cause as Error & { code?: unknown; data?: unknown; details?: unknown };
+    if (typeof code === 'number')
+      found = { code, message: typeof details === 'string' ? details : message, ...(data !== undefined && { data }) };
+  }
+  return found;
+}

@@ -1,0 +1,114 @@
+import type { AccountAuthType } from '@/base/records/accounts';
+import { COMMON_CHAIN_SLUGS } from '@/chain-registry/wellKnown';
+import type { PageAccount } from '@/core/messages/records/pages';
+import { findKnownChain } from '../chains/chainRules';
+import { type Metadata, readDefinition } from '../chains/metadata';
+import type { Networks } from '../chains/networks';
+import type { Queue } from '../confirmations/queue';
+import type { Connections } from '../connections/connections';
+import type { Keyring } from '../keyring/keyring';
+import type { NetworkModes } from '../settings/networkModes';
+import { join } from '../state/observable';
+import type { Records } from '../storage/records';
+import type { AreaHandlers, Call } from '../transport/call';
+import { feed } from '../transport/feed';
+import { createConnector } from './connectSite';
+import { createEvmRequests } from './evmRequests';
+import { createSiteSigner, type Asker } from './signForSite';
+import { asDecision, createSiteOffers } from './siteOffers';
+import { accountsOf } from './siteRules';
+import { createSites } from './sites';
+
+interface Areas {
+  records: Records;
+  queue: Queue;
+  keyring: Keyring;
+  networks: () => Networks;
+  connections: () => Connections;
+  metadata: () => Metadata;
+  networkModes: NetworkModes;
+}
+
+/** What dApp pages ask for. The transport has seen to it that each of these requests comes from a page. */
+export function createPageHandlers(areas: Areas) {
+  const { records, queue, keyring, networks, connections, metadata, networkModes } = areas;
+  const sites = createSites(records, keyring);
+  const connector = createConnector(queue, sites, keyring);
+  const signer = createSiteSigner(queue, sites, keyring);
+  const offers = createSiteOffers(queue, networks, connections);
+  const { ETHEREUM, ETHEREUM_SEPOLIA } = COMMON_CHAIN_SLUGS;
+  const firstChain = networkModes.ethereum === 'mainnet' ? ETHEREUM : ETHEREUM_SEPOLIA;
+  const evm = createEvmRequests({
+    keyring,
+    networks,
+    connections,
+    sites,
+    connector,
+    signer,
+    offers,
+    firstChain,
+  });
+
+  const askerOf = ({ origin = '', onCancel }: Call): Asker => ({ url: origin, onCancel });
+
+  const accountsFor = (url: string, kind?: AccountAuthType) =>
+    join(sites.stored, keyring.accounts, (_sites, accounts) =>
+      accountsOf(sites.find(url), accounts, kind).map(({ address, name, type, genesisHash }): PageAccount => ({
+        address,
+        name,
+        type,
+        genesisHash: genesisHash ?? null,
+      })),
+    );
+
+  return {
+    'pri(authorize.subscribe)': feed(sites.shown),
+    'pri(authorize.approveV2)': async ({ id, accounts }) => {
+      await queue.approve('authorizeRequest', id, { accounts });
+      return true;
+    },
+    'pri(authorize.cancelV2)': ({ id }) => {
+      queue.refuse('authorizeRequest', id);
+      return true;
+    },
+    'pri(authorize.rejectV2)': ({ id }) => {
+      connector.block(id);
+      return true;
+    },
+
+    'pub(site.authorize)': ({ name, accountAuthType = 'both' }, call) =>
+      connector.connect({ ...askerOf(call), kind: accountAuthType, name }),
+    'pub(accounts.list)': ({ accountAuthType }, { origin = '' }) => accountsFor(origin, accountAuthType).get(),
+    'pub(accounts.subscribe)': ({ accountAuthType }, call) =>
+      feed(accountsFor(call.origin ?? '', accountAuthType))(undefined, call),
+    'pub(sign.payload)': (payload, call) => signer.signPayload(askerOf(call), payload),
+    'pub(sign.raw)': (message, call) => signer.signRaw(askerOf(call), message),
+    'pub(metadata.list)': () => metadata().list(),
+    'pub(metadata.provide)': (offered, call) => {
+      const { url, onCancel } = askerOf(call);
+      sites.check(url);
+      const definition = readDefinition(offered);
+      const { metaCalls: _large, ...request } = definition;
+      return asDecision(
+        queue.ask({
+          kind: 'metadataRequest',
+          record: { url, request },
+          async approve({ begin }) {
+            begin();
+            await metadata().store(definition);
+            return true as const;
+          },
+          onWithdraw: onCancel,
+        }),
+      );
+    },
+    'pub(token.add)': async ({ genesisHash, tokenInfo }, call) => {
+      const asker = askerOf(call);
+      sites.check(asker.url);
+      const chain = findKnownChain(networks().maps.get(), { genesisHash });
+      if (!chain) throw new Error('The wallet does not know this network');
+      return offers.addToken(asker, chain, tokenInfo.type, tokenInfo.contractAddress);
+    },
+    'evm(request)': (request, call) => evm.request(askerOf(call), request),
+  } satisfies Partial<AreaHandlers>;
+}

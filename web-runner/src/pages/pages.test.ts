@@ -1,0 +1,209 @@
+import { signatureVerify } from '@polkadot/util-crypto';
+import { type Address, createWalletClient, custom, verifyMessage } from 'viem';
+import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
+import { createWalletDevice, openWallet } from '../testing/openWallet';
+import type { TestPage } from '../testing/testPage';
+
+const SHOP = 'https://shop.example/cart?item=1';
+const OTHER = 'https://other.example';
+
+const payload: SignerPayloadJSON = {
+  address: '',
+  blockHash: `0x${'b1'.repeat(32)}`,
+  blockNumber: '0x00000c00',
+  era: '0x0500',
+  genesisHash: `0x${'9e'.repeat(32)}`,
+  method: '0x00000c616263',
+  nonce: '0x0000002a',
+  signedExtensions: ['CheckSpecVersion', 'CheckTxVersion', 'CheckGenesis', 'CheckMortality', 'CheckNonce'],
+  specVersion: '0x000f4240',
+  tip: '0x00',
+  transactionVersion: '0x0000001a',
+  version: 4,
+};
+
+/** A wallet with an account of each kind that the app makes. */
+async function openAccounts(device = createWalletDevice()) {
+  const page = await openWallet(device);
+  await page.ask('pri(accounts.create.substrate.silent)', { name: 'One', isAllowed: true, types: ['sr25519'] });
+  await page.ask('pri(accounts.create.substrate.silent)', { name: 'Two', isAllowed: true, types: ['sr25519'] });
+  await page.ask('pri(accounts.create.substrate.silent)', { name: 'Evm', isAllowed: true, types: ['ethereum'] });
+  const { accounts } = await page.ask('pri(accounts.subscribeWithCurrentAddress)', {});
+  const [, one = '', two = '', evm = ''] = accounts.map(({ address }) => address);
+  return { page, one, two, evm };
+}
+
+/** The first value that is there, as soon as it is. */
+async function waitFor<Value>(find: () => Promise<Value | undefined>): Promise<Value> {
+  for (let count = 0; count < 400; count++) {
+    const found = await find();
+    if (found) return found;
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  throw new Error('It has not come');
+}
+
+const nextConnection = (page: TestPage) => waitFor(async () => (await page.ask('pri(authorize.requestsV2)', {}))[0]);
+const nextSigning = (page: TestPage) => waitFor(async () => (await page.ask('pri(signing.requests)', {}))[0]);
+const nextEvm = (page: TestPage, kind: 'evmSignatureRequest' | 'addNetworkRequest') =>
+  waitFor(async () => Object.values((await page.ask('pri(confirmations.subscribe)', {}))[kind])[0]);
+
+const connect = (page: TestPage, kind: 'substrate' | 'evm' = 'substrate', url = SHOP) =>
+  page.ask('pub(site.authorize)', { name: 'Shop', accountAuthType: kind }, url);
+
+async function approveConnection(page: TestPage, accounts: string[]) {
+  const { id } = await nextConnection(page);
+  await page.ask('pri(authorize.approveV2)', { id, accounts });
+}
+
+const providerOf = (page: TestPage, origin = SHOP) => ({
+  async request({ method, params }: { method: string; params?: unknown }) {
+    const { result, error } = (await page.ask('evm(request)', { method, params }, origin)) as {
+      result?: unknown;
+      error?: { code: number; message: string };
+    };
+    if (error) throw Object.assign(new Error(error.message), error);
+    return result;
+  },
+});
+
+test('a site gets the accounts that the user gives it, with one question for all who ask, also after a restart', async () => {
+  const device = createWalletDevice();
+  const { page, one, two, evm } = await openAccounts(device);
+  const answers = Promise.all([connect(page), connect(page)]);
+  await approveConnection(page, [one]);
+  expect(await answers).toEqual([true, true]);
+  expect(await page.ask('pri(authorize.requestsV2)', {})).toEqual([]);
+
+  const reopened = await openWallet(device);
+  expect(await connect(reopened)).toBe(true);
+  expect((await reopened.ask('pub(accounts.list)', {}, SHOP)).map(({ address }) => address)).toEqual([one]);
+  expect(await reopened.ask('pub(accounts.list)', {}, OTHER)).toEqual([]);
+
+  // Another kind of accounts is another question, and takes none of the first ones away.
+  const more = connect(reopened, 'evm');
+  expect(await nextConnection(reopened)).toMatchObject({
+    url: SHOP,
+    request: { allowedAccounts: [one] },
+  });
+  await approveConnection(reopened, [evm]);
+  expect(await more).toBe(true);
+  expect(await reopened.ask('pri(authorize.subscribe)', {})).toMatchObject({
+    'shop.example': {
+      accountAuthType: 'both',
+      isAllowed: true,
+      isAllowedMap: { [one]: true, [two]: false, [evm]: true },
+    },
+  });
+  await reopened.ask('pri(accounts.forget)', { address: one, lockAfter: false });
+  expect(await reopened.ask('pub(accounts.list)', {}, SHOP)).toMatchObject([{ address: evm }]);
+});
+
+test('a blocked site hears so at once, and nothing of it waits any longer', async () => {
+  const { page, one } = await openAccounts();
+  const answers = [connect(page), connect(page, 'evm')].map((answer) => answer.catch((error: Error) => error.message));
+  const { id } = await nextConnection(page);
+  await page.ask('pri(authorize.rejectV2)', { id });
+  expect(await Promise.all(answers)).toEqual(['Rejected by user', 'Site is blocked']);
+  await expect(connect(page)).rejects.toThrow('Site is blocked');
+  await expect(page.ask('pub(sign.raw)', { address: one, data: 'a', type: 'bytes' }, SHOP)).rejects.toThrow('blocked');
+  expect(await page.ask('pri(authorize.requestsV2)', {})).toEqual([]);
+});
+
+test('a page that leaves takes its question along, unless another one waits for the same answer', async () => {
+  const { page } = await openAccounts();
+  const message = { message: 'pub(site.authorize)', request: { name: '', accountAuthType: 'evm' }, origin: SHOP };
+  await page.send({ id: 'first', ...message });
+  await page.send({ id: 'second', ...message });
+  await page.ask('pri(subscription.cancel)', 'first');
+  expect(await page.ask('pri(authorize.requestsV2)', {})).toHaveLength(1);
+  await page.ask('pri(subscription.cancel)', 'second');
+  expect(await page.ask('pri(authorize.requestsV2)', {})).toEqual([]);
+});
+
+test('a Substrate account signs what the user has read, and only for a site that may use it', async () => {
+  const { page, one, two, evm } = await openAccounts();
+  const connected = page.ask('pub(site.authorize)', { name: '' }, SHOP);
+  await approveConnection(page, [one, evm]);
+  await connected;
+
+  const disguised = { ...payload, address: one, data: 'Log in' };
+  const signed = page.ask('pub(sign.payload)', disguised, SHOP);
+  const request = await nextSigning(page);
+  expect(request.request.payload).not.toHaveProperty('data');
+  await page.ask('pri(keyring.lock)', {});
+  await expect(page.ask('pri(signing.approve.passwordV2)', { id: request.id })).rejects.toThrow('Unlock');
+  await page.ask('pri(signing.approve.password)', { id: request.id, password: ' Correct horse ', savePass: true });
+  expect((await signed).signature).toMatch(/^0x01[\da-f]{128}$/);
+
+  const text = page.ask('pub(sign.raw)', { address: one, data: 'Log in', type: 'payload' }, SHOP);
+  const { id } = await nextSigning(page);
+  await page.ask('pri(signing.approve.passwordV2)', { id });
+  expect(signatureVerify('<Bytes>Log in</Bytes>', (await text).signature, one).isValid).toBe(true);
+
+  // An EVM account would sign what a site can shape into a payment.
+  for (const address of [two, evm, 'nobody'])
+    await expect(page.ask('pub(sign.payload)', { ...payload, address }, SHOP)).rejects.toThrow('not connected');
+});
+
+test('an EVM site connects, signs and hears the codes that its library looks for', async () => {
+  const { page, evm } = await openAccounts();
+  const client = createWalletClient({ transport: custom(providerOf(page), { retryCount: 0 }) });
+  expect(await client.getAddresses()).toEqual([]);
+  expect(await client.getChainId()).toBe(11155111);
+
+  const asked = client.requestAddresses();
+  await approveConnection(page, [evm]);
+  expect(await asked).toEqual([evm]);
+
+  const account = evm as Address;
+  const message = 'Log in\nwith ✓';
+  const answer = client.signMessage({ account, message });
+  const { id, payload: shown } = await nextEvm(page, 'evmSignatureRequest');
+  expect(shown).toMatchObject({ type: 'personal_sign', canSign: true });
+  await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id, isApproved: true, payload: '' } });
+  expect(await verifyMessage({ address: account, message, signature: await answer })).toBe(true);
+
+  const refused = client.signMessage({ account, message: { raw: account } }); // bytes that look like an address
+  const second = await nextEvm(page, 'evmSignatureRequest');
+  expect(second.payload).toMatchObject({ payload: evm });
+  await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id: second.id, isApproved: false } });
+  await expect(refused).rejects.toMatchObject({ cause: { code: 4001 } });
+
+  await expect(client.switchChain({ id: 987654 })).rejects.toMatchObject({ code: 4902 });
+  await expect(providerOf(page).request({ method: 'eth_sendRawTransaction' })).rejects.toMatchObject({ code: 4200 });
+  await expect(
+    providerOf(page, OTHER).request({ method: 'personal_sign', params: ['0x00', evm] }),
+  ).rejects.toMatchObject({ code: 4100 });
+});
+
+test('a new network is added only when its address leads to it', async () => {
+  const { page, evm } = await openAccounts();
+  let chainId = 7;
+  const node = async (_address: string, { body }: { body: string }) => {
+    const { id } = JSON.parse(body) as { id: number };
+    return new Response(JSON.stringify({ id, jsonrpc: '2.0', result: `0x${chainId.toString(16)}` }));
+  };
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(node as typeof fetch);
+  const asked = {
+    chainId: '0xf1206',
+    chainName: 'New',
+    rpcUrls: ['https://rpc.example'],
+    nativeCurrency: { name: 'New', symbol: 'NEW', decimals: 18 },
+  };
+  const add = () => providerOf(page).request({ method: 'wallet_addEthereumChain', params: [asked] });
+  await expect(add()).rejects.toMatchObject({ code: 4100 });
+  const connected = connect(page, 'evm');
+  await approveConnection(page, [evm]);
+  await connected;
+  await expect(add()).rejects.toThrow('another network');
+
+  chainId = 987654;
+  const added = add();
+  const { id } = await nextEvm(page, 'addNetworkRequest');
+  await page.ask('pri(confirmations.complete)', { addNetworkRequest: { id, isApproved: true } });
+  expect(await added).toBeNull();
+  expect(await providerOf(page).request({ method: 'eth_chainId' })).toBe('0xf1206');
+  expect(await providerOf(page, OTHER).request({ method: 'eth_chainId' })).toBe('0xaa36a7');
+  fetched.mockRestore();
+});

@@ -1,0 +1,132 @@
+import { REJECTED } from '@/base/errors/pageErrors';
+import { _generateCustomProviderKey, _parseMetadataForSmartContractAsset } from '@/chain-registry/keys';
+import type { ChainInfo } from '@/chain-registry/types';
+import type { ContractAssetType } from '@/core/messages/records/chains';
+import { areDecimals } from '../chains/areDecimals';
+import { withNewChain } from '../chains/chainRules';
+import type { Networks } from '../chains/networks';
+import { findContractToken, withToken } from '../chains/tokenRules';
+import { validateToken } from '../chains/validateToken';
+import { FinalError, type Queue } from '../confirmations/queue';
+import type { Connections } from '../connections/connections';
+import { canonicalAddress } from '../keyring/addresses';
+import { askEvmChainId } from './askEvmChainId';
+import type { Asker } from './signForSite';
+
+/** What a site asks the wallet to add. */
+interface NetworkOffer {
+  chainId: number;
+  name: string;
+  symbol: string;
+  decimals: number;
+  endpoint: string;
+  blockExplorer?: string;
+}
+
+const tokenTypes: readonly unknown[] = ['ERC20', 'ERC721', 'PSP22', 'PSP34'] satisfies ContractAssetType[];
+const isTokenType = (type: unknown): type is ContractAssetType => tokenTypes.includes(type);
+
+/** The user's no is an answer like his yes. */
+export const asDecision = (answer: Promise<true>): Promise<boolean> =>
+  answer.catch((error: unknown) => {
+    if (error instanceof Error && error.message === REJECTED) return false;
+    throw error;
+  });
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value.trim() !== '';
+const isEndpoint = (value: unknown): value is string => isText(value) && /^(https?|wss):\/\/[^/]/.test(value);
+const record = (value: unknown) => (value ?? {}) as Readonly<Record<string, unknown>>;
+
+/** Reads the parameters of "wallet_addEthereumChain". */
+export function readNetworkOffer(asked: Readonly<Record<string, unknown>>): NetworkOffer {
+  const { chainId, chainName: name, rpcUrls, nativeCurrency, blockExplorerUrls } = asked;
+  const { symbol, decimals } = record(nativeCurrency);
+  const endpoint = Array.isArray(rpcUrls) ? rpcUrls.find(isEndpoint) : undefined;
+  const [blockExplorer] = Array.isArray(blockExplorerUrls) ? blockExplorerUrls.filter(isEndpoint) : [];
+  if (!isText(name) || !isText(symbol) || !areDecimals(decimals) || !endpoint)
+    throw new Error('The site does not describe the network in full');
+  return { chainId: Number(chainId), name, symbol, decimals: decimals as number, endpoint, blockExplorer };
+}
+
+/** Networks and tokens that sites want the wallet to know. */
+export function createSiteOffers(queue: Queue, networks: () => Networks, connections: () => Connections) {
+  return {
+    /** Settles once the network is there and switched on. */
+    async addNetwork({ url, onCancel }: Asker, offer: NetworkOffer): Promise<void> {
+      const { chainId, name, symbol, decimals, endpoint, blockExplorer = '' } = offer;
+      const checkChain = async (found: number | null) => {
+        if (found !== null && found !== chainId) throw new FinalError('The address leads to another network');
+      };
+      // A silent provider is shown to the user, who cannot approve it.
+      await checkChain(await askEvmChainId(endpoint).catch(() => null));
+      const currentProvider = _generateCustomProviderKey(0);
+      const chainEditInfo = {
+        slug: '',
+        currentProvider,
+        providers: { [currentProvider]: endpoint },
+        name,
+        symbol,
+        blockExplorer,
+        chainType: 'EVM' as const,
+      };
+      const chainSpec = {
+        genesisHash: '',
+        decimals,
+        addressPrefix: 0,
+        paraId: 0,
+        evmChainId: chainId,
+        existentialDeposit: '0',
+      };
+      await queue.ask({
+        kind: 'addNetworkRequest',
+        record: { url, isInternal: false, payload: { mode: 'insert', chainEditInfo, chainSpec } },
+        async approve({ begin }) {
+          await checkChain(await askEvmChainId(endpoint));
+          begin();
+          const isAdded = await networks().change(withNewChain(networks().maps.get(), chainEditInfo, chainSpec));
+          if (!isAdded) throw new FinalError('The wallet knows this network already');
+        },
+        onWithdraw: onCancel,
+      });
+    },
+
+    /** Name, symbol and decimals are the contract's own: a site's false number of decimals would spoil every amount. */
+    async addToken({ url, onCancel }: Asker, chain: ChainInfo, type: unknown, address: unknown): Promise<boolean> {
+      if (!isTokenType(type) || typeof address !== 'string') throw new Error('The wallet does not know such tokens');
+      const asked = { contractAddress: canonicalAddress(address), originChain: chain.slug, type };
+      const maps = networks().maps;
+      const { isExist, contractError, name, symbol, decimals } = await validateToken(maps.get(), connections(), asked);
+      if (contractError) throw new Error('The network has no such token, or cannot be reached');
+      const slug = isExist ? (findContractToken(maps.get(), asked)?.slug ?? '') : '';
+      return asDecision(
+        queue.ask({
+          kind: 'addTokenRequest',
+          record: { url, isInternal: false, payload: { ...asked, name, symbol, decimals, slug } },
+          async approve({ begin }) {
+            if (slug) throw new Error('The token already exists.');
+            begin();
+            const token = {
+              originChain: chain.slug,
+              slug: '',
+              name,
+              symbol,
+              decimals,
+              priceId: null,
+              minAmount: null,
+              assetType: type,
+              metadata: _parseMetadataForSmartContractAsset(asked.contractAddress),
+              multiChainAsset: null,
+              hasValue: !chain.isTestnet,
+              icon: '',
+            };
+            if (!(await networks().change(withToken(maps.get(), token)))) throw new Error('The token cannot be added');
+            return true as const;
+          },
+          onWithdraw: onCancel,
+        }),
+      );
+    },
+  };
+}
+
+export type SiteOffers = ReturnType<typeof createSiteOffers>;

@@ -1,0 +1,66 @@
+import { NOT_CONNECTED, SITE_BLOCKED } from '@/base/errors/pageErrors';
+import { isRecord } from '@/base/isRecord';
+import type { AuthUrls } from '@/core/messages/records/pages';
+import { findAccount, type StoredAccount } from '../keyring/account';
+import type { Keyring } from '../keyring/keyring';
+import { join, type Source } from '../state/observable';
+import type { Records } from '../storage/records';
+import { createStoredState } from '../storage/storedState';
+import { accountsOf, type Site, siteIdOf, toAuthInfo } from './siteRules';
+
+type Sites = Readonly<Record<string, Site>>;
+
+/** Which site may use which accounts. */
+export function createSites(records: Records, keyring: Keyring) {
+  const stored = createStoredState<Sites>(records, 'sites', (value) => (isRecord(value) ? (value as Sites) : {}));
+  const shown: Source<AuthUrls> = join(stored, keyring.accounts, (sites, accounts) =>
+    Object.fromEntries(Object.entries(sites).map(([id, site]) => [id, toAuthInfo(site, accounts)])),
+  );
+
+  const find = (url: string): Site | undefined => {
+    const id = siteIdOf(url);
+    return Object.hasOwn(stored.get(), id) ? stored.get()[id] : undefined;
+  };
+
+  // An account that is forgotten and comes again begins without sites.
+  keyring.accounts.watch((accounts) => {
+    const known = new Set(accounts.map(({ address }) => address));
+    const isOutdated = Object.values(stored.get()).some((site) => site.accounts.some((address) => !known.has(address)));
+    if (!isOutdated) return;
+    const kept = Object.entries(stored.get()).map(([id, site]): [string, Site] => [
+      id,
+      { ...site, accounts: site.accounts.filter((address) => known.has(address)) },
+    ]);
+    stored.set(Object.fromEntries(kept));
+  });
+  // Erasing the wallet takes the sites along.
+  keyring.state.watch(({ hasMasterPassword }) => {
+    if (!hasMasterPassword && Object.keys(stored.get()).length > 0) stored.set({});
+  });
+
+  return {
+    /** By site id, as the app knows them. */
+    shown,
+    stored: stored as Source<Sites>,
+    /** The site that a page belongs to. */
+    find,
+    put: (site: Site) => stored.set({ ...stored.get(), [site.id]: site }),
+
+    /** Throws for pages of blocked sites: they cannot ask the user anything. */
+    check(url: string): void {
+      if (find(url)?.isAllowed === false) throw new Error(SITE_BLOCKED);
+    },
+
+    /** The account that a page names, however it writes its address. Throws when the site may not use it. */
+    accountFor(url: string, address: unknown): StoredAccount {
+      const site = find(url);
+      if (site?.isAllowed === false) throw new Error(SITE_BLOCKED);
+      const account =
+        typeof address === 'string' ? findAccount(accountsOf(site, keyring.accounts.get()), address) : null;
+      if (!account) throw new Error(NOT_CONNECTED);
+      return account;
+    },
+  };
+}
+
+export type SiteList = ReturnType<typeof createSites>;
