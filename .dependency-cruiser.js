@@ -51,7 +51,7 @@ module.exports = {
       comment: 'the app knows the engine by its messages only',
       severity: 'error',
       from: { path: '^src/' },
-      to: { path: '^(web-runner|dev|journeys|scripts)/' },
+      to: { path: '^(web-runner|dev|journeys|phone|scripts)/' },
     },
     {
       name: 'screens-apart',

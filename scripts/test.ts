@@ -54,13 +54,21 @@ const unitTests: Check = {
   },
 };
 
+const countJourneys = (file: string) => async () => {
+  const { stats } = await report<{ stats: Record<string, number> }>(file);
+  return { passed: (stats['expected'] ?? 0) + (stats['flaky'] ?? 0), failed: stats['unexpected'] ?? 0 };
+};
+
+const phone: Check = {
+  name: 'the Android app on a pretended phone',
+  command: 'playwright test -c phone',
+  count: countJourneys('.cache/phone.json'),
+};
+
 const journeys: Check = {
   name: 'journeys in the browser',
   command: 'playwright test',
-  count: async () => {
-    const { stats } = await report<{ stats: Record<string, number> }>('.cache/journeys.json');
-    return { passed: (stats['expected'] ?? 0) + (stats['flaky'] ?? 0), failed: stats['unexpected'] ?? 0 };
-  },
+  count: countJourneys('.cache/journeys.json'),
 };
 
 /** The native projects are made in a copy: the tool writes into the folder that it runs in. */
@@ -96,6 +104,7 @@ await together([
   { name: 'native projects', command: 'expo prebuild --no-install', cwd: native },
 ]);
 // Alone: people's gestures and timers want an idle machine.
+await check(phone);
 await check(journeys);
 
 console.log(`${totals.passed} passed, ${totals.failed} failed`);

@@ -15,6 +15,7 @@ export type LinkTarget = { [Name in keyof RootStackParamList]: { name: Name; par
 const home = (): LinkTarget => ({ name: 'Home' });
 const tokens = (): LinkTarget => ({ name: 'Home', params: { screen: 'Main', params: { screen: 'Tokens' } } });
 
+/** The systems hand over web addresses that begin with one of these: app.config.ts claims them by their first words. */
 const routes: Record<string, (parameters: Parameters) => LinkTarget> = {
   browser: ({ url, name = '' }) => ({
     name: 'BrowserTabsManager',

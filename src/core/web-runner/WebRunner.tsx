@@ -51,13 +51,12 @@ export function WebRunner(props: WebRunnerProps) {
   const hasHadHttpError = useRef(false);
 
   useEffect(() => {
-    webRunnerHandler.update({
+    webRunnerHandler.show({
       webRef: webRunnerRef,
       runnerState: webRunnerState,
       eventEmitter: webRunnerEventEmitter,
       dispatch,
     });
-    webRunnerHandler.show();
   }, [webRunnerRef, webRunnerState, webRunnerEventEmitter]);
 
   useAndroidMove(isReady, setUpdateComplete);

@@ -1,6 +1,6 @@
 import EventEmitter from 'eventemitter3';
 import type { AppState } from '@/platform/app-state/types';
-import { WebRunnerHandler } from './WebRunnerHandler';
+import { WebRunnerHandler, type RunnerEvent } from './WebRunnerHandler';
 import { webRunnerReducer } from './webRunnerReducer';
 
 let mockAppState: AppState = 'active';
@@ -19,6 +19,7 @@ jest.mock('./backup', () => ({
   triggerBackupOnInit: jest.fn(),
 }));
 
+const runnerState = { status: 'init', url: '', version: '', userAgent: '' };
 const page = { injectJavaScript: jest.fn(), reload: jest.fn() };
 let handler: WebRunnerHandler;
 let statuses: string[];
@@ -41,13 +42,7 @@ beforeEach(async () => {
     .on('update-status', (status: string) => statuses.push(status))
     .on('reloading', onLostPage);
   handler = new WebRunnerHandler({ ready: () => Promise.resolve() });
-  handler.update({
-    webRef: { current: page as never },
-    runnerState: { status: 'init', url: '', version: '', userAgent: '' },
-    eventEmitter,
-    dispatch,
-  });
-  handler.active();
+  handler.show({ webRef: { current: page as never }, runnerState, eventEmitter, dispatch });
   await pass(0);
   say({ id: '0', response: { status: 'crypto_ready' } });
   jest.clearAllMocks();
@@ -98,11 +93,13 @@ test('a web view whose process has ended is replaced', async () => {
   expect(reduce(reduce(old, { type: 'sleep' }), renewed)).toEqual({ uri: 'address?x&revision=6', view: 2 });
 });
 
-test('an app that is drawn anew gets a web view of its own', async () => {
-  handler.show();
+test('an app that is drawn anew gets a web view of its own, after the old one has gone', async () => {
+  const steps: string[] = [];
+  dispatch.mockImplementation(({ type }: RunnerEvent) => steps.push(`old: ${type}`));
+  const dispatchNew = ({ type }: RunnerEvent) => steps.push(`new: ${type}`);
+  handler.show({ webRef: { current: null }, runnerState, eventEmitter: new EventEmitter(), dispatch: dispatchNew });
   await pass(0);
-  expect(dispatch.mock.calls.map(([event]) => event.type)).toEqual(['sleep', 'active']);
-  expect(onLostPage).not.toHaveBeenCalled();
+  expect(steps).toEqual(['old: sleep', 'new: active']);
 });
 
 test('a silent page is found out although the clock was put back', async () => {
@@ -143,13 +140,7 @@ test('an app that leaves again at once is not pinged in the background', async (
 test('the page is loaded only once the app’s own server runs', async () => {
   const ready = jest.fn().mockRejectedValueOnce(new Error('port taken')).mockResolvedValue(undefined);
   const late = new WebRunnerHandler({ ready });
-  late.update({
-    webRef: { current: null },
-    runnerState: { status: 'init', url: '', version: '', userAgent: '' },
-    eventEmitter: new EventEmitter(),
-    dispatch,
-  });
-  late.active();
+  late.show({ webRef: { current: null }, runnerState, eventEmitter: new EventEmitter(), dispatch });
   await pass(1000);
   expect(dispatch).not.toHaveBeenCalled();
   await pass(1000);

@@ -68,8 +68,14 @@ export class WebRunnerHandler {
     onAppStateChange((state) => this.onAppState(state));
   }
 
-  update(parts: RunnerParts) {
+  /**
+   * For each new drawing of the app. After a change of the font's size or the language Android draws it anew, while the
+   * scripts live on. The web view of before ends first: two pages must not work on one storage.
+   */
+  show(parts: RunnerParts) {
+    if (this.status === 'active') this.sleep();
     this.parts = parts;
+    this.active();
   }
 
   ping() {
@@ -147,15 +153,6 @@ export class WebRunnerHandler {
       this.parts?.dispatch({ type: 'active', backupRevision: readBackupRevision() });
       this.status = 'active';
     });
-  }
-
-  /**
-   * For each new drawing of the app. After a change of the font's size or the language Android draws it anew, while the
-   * scripts live on: the web view of before is gone then.
-   */
-  show() {
-    if (this.status === 'active') this.renew();
-    else this.active();
   }
 
   sleep() {

@@ -13,6 +13,14 @@ import { useRedirects } from './useRedirects';
 
 const theme = { ...DarkTheme, colors: THEME_PRESET.dark.colors };
 
+/** Drawn anew, the app has its new container before the old one goes: that one must not take the reference with it. */
+function keepContainer(container: typeof navigationRef.current) {
+  navigationRef.current = container;
+  return () => {
+    if (navigationRef.current === container) navigationRef.current = null;
+  };
+}
+
 /** The library listens to the back button of phones alone. */
 function goBack(): boolean {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
@@ -37,7 +45,7 @@ export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
 
   return (
     <NavigationContainer
-      ref={navigationRef}
+      ref={keepContainer}
       theme={theme}
       documentTitle={{ enabled: false }}
       // Drawn anew while the app is locked, the first routes are no change, and yet the lock must cover them.

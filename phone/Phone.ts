@@ -1,0 +1,165 @@
+import { expect, type Browser } from '@playwright/test';
+import { Clock } from './device/Clock.ts';
+import { createExpo } from './device/expo.ts';
+import { Files } from './device/Files.ts';
+import { createNativeModules, INSETS } from './device/nativeModules.ts';
+import { createNitro } from './device/nitro.ts';
+import { startScripts } from './device/scripts.ts';
+import { labelOf, textsOf, Views } from './device/Views.ts';
+import { WebViews } from './device/WebViews.ts';
+import { worklets } from './device/worklets.ts';
+
+/** What the scripts leave for native code, and what they find of the network. */
+interface Scripts {
+  RN$AppRegistry: { runApplication(name: string, parameters: object): void };
+  RN$stopSurface(root: number): void;
+  fetch(address: unknown): Promise<unknown>;
+}
+
+/** Modules of the scripts that native code calls, by the names under which they are registered. */
+interface Callables {
+  RCTDeviceEventEmitter: { emit(event: string, payload: unknown): void };
+  RNCWebViewMessagingModule: { onMessage(message: object): void };
+}
+
+/** An Android phone that runs the app's real scripts and, in real web views, its real engine. */
+export class Phone {
+  /** Errors that the app has reported. */
+  readonly errors: string[] = [];
+  /** Calls to Expo's native modules, and "frame" for each first frame of the app. */
+  readonly calls: string[] = [];
+  readonly webViews: WebViews;
+  private readonly scripts: Scripts;
+  private readonly clock = new Clock();
+  private readonly views = new Views();
+  private readonly server = { isRunning: false };
+  private readonly expo = createExpo(this.clock, (call) => this.calls.push(call));
+  private readonly callables: { [Name in keyof Callables]?: () => Callables[Name] } = {};
+  private readonly measuredTags = new Set<number>();
+  private rootTag = 1;
+
+  constructor(browser: Browser) {
+    const files = new Files();
+    this.webViews = new WebViews(
+      browser,
+      files,
+      () => this.server.isRunning,
+      (message) => this.call('RNCWebViewMessagingModule').onMessage(message),
+    );
+    this.views.onChange = () => {
+      this.calls.push('frame');
+      this.webViews.follow(this.views.named('RNCWebView'));
+      this.tellInsets();
+    };
+    this.views.onCommand = (view, command, values) => void this.webViews.command(view, command, values);
+
+    const natives: Record<string, unknown> = {
+      ...worklets,
+      RN$Bridgeless: true,
+      RN$registerCallableModule: (name: keyof Callables, get: () => never) => (this.callables[name] = get),
+      HermesInternal: { hasPromise: () => true, hasES6Class: () => true, getRuntimeProperties: () => ({}) },
+      nativeFabricUIManager: this.views.manager,
+      // For views of libraries that have not been written for the new renderer.
+      RN$LegacyInterop_UIManager_getConstants: () => ({ ViewManagerNames: [], LazyViewManagersEnabled: true }),
+      RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {}, Commands: {} }),
+      RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({ bubblingEventTypes: {}, directEventTypes: {} }),
+      nativeLoggingHook: () => undefined,
+      NitroModulesProxy: createNitro(),
+      expo: this.expo,
+    };
+    const modules = createNativeModules({
+      clock: this.clock,
+      files,
+      server: this.server,
+      onError: (text) => this.errors.push(text),
+    });
+    natives['__turboModuleProxy'] = (name: string) => modules[name] ?? null;
+    natives['nativeModuleProxy'] = modules;
+    this.scripts = startScripts(this.clock, natives) as unknown as Scripts;
+    // The user service says yes to everything; nothing else is reached.
+    this.scripts.fetch = async (address: unknown) => {
+      if (!String(address).includes('/api/')) throw new TypeError('Network request failed');
+      const answer = { success: true, data: {} };
+      return { ok: true, status: 200, json: async () => answer, text: async () => JSON.stringify(answer) };
+    };
+    this.draw();
+  }
+
+  /** Waits until a text stands on the screen. */
+  async see(text: string): Promise<void> {
+    await expect
+      .poll(() => textsOf(this.views.all()), { message: `"${text}" on the screen`, intervals: [50] })
+      .toEqual(expect.arrayContaining([expect.stringContaining(text)]));
+  }
+
+  /** Presses the newest control whose label holds the text. */
+  async press(label: string): Promise<void> {
+    const find = () => this.views.all().findLast((node) => node.props['accessible'] && labelOf(node).includes(label));
+    await expect.poll(() => find() !== undefined, { message: `a control "${label}"`, intervals: [50] }).toBe(true);
+    const control = find();
+    if (control) this.views.fire(control, 'topClick');
+  }
+
+  /** Types into the last fields of the screen, in their order. */
+  async type(...texts: string[]): Promise<void> {
+    const fields = this.views.named('AndroidTextInput').slice(-texts.length);
+    expect(fields).toHaveLength(texts.length);
+    fields.forEach((field, index) => {
+      this.views.fire(field, 'topFocus');
+      this.views.fire(field, 'topChange', { text: texts[index], eventCount: 1 });
+    });
+    // The form checks what was typed before its button wakes.
+    await this.rest(300);
+  }
+
+  rest(duration: number): Promise<void> {
+    return new Promise((resolve) => setTimeout(resolve, duration));
+  }
+
+  /** Another font size or language: Android makes the app's window anew, and the scripts live on. */
+  async changeFontSize(): Promise<void> {
+    const old = this.rootTag;
+    this.rootTag += 10;
+    this.draw();
+    // The old window ends only now.
+    await this.rest(200);
+    this.scripts.RN$stopSurface(old);
+    this.views.end(old);
+  }
+
+  setAppState(state: 'active' | 'background'): void {
+    this.emit('appStateDidChange', { app_state: state });
+  }
+
+  setNetwork(isConnected: boolean): void {
+    this.expo.emit('ExpoNetwork', 'onNetworkStateChanged', { isConnected, isInternetReachable: isConnected });
+  }
+
+  async close(): Promise<void> {
+    this.clock.stop();
+    await this.webViews.close();
+  }
+
+  /** The app's screens wait for the room that the system's bars leave them. */
+  private tellInsets(): void {
+    for (const view of this.views.named('RNCSafeAreaProvider')) {
+      if (this.measuredTags.has(view.tag)) continue;
+      this.measuredTags.add(view.tag);
+      this.clock.setTimeout(() => this.views.fire(view, 'topInsetsChange', INSETS));
+    }
+  }
+
+  private draw(): void {
+    this.scripts.RN$AppRegistry.runApplication('main', { rootTag: this.rootTag, initialProps: {}, fabric: true });
+  }
+
+  private emit(event: string, payload: object): void {
+    this.call('RCTDeviceEventEmitter').emit(event, payload);
+  }
+
+  private call<Name extends keyof Callables>(name: Name): Callables[Name] {
+    const get = this.callables[name];
+    if (!get) throw new Error(`The scripts have no ${name}`);
+    return get();
+  }
+}
