@@ -5,7 +5,7 @@ import { Files } from './device/Files.ts';
 import { createNativeModules, INSETS } from './device/nativeModules.ts';
 import { createNitro } from './device/nitro.ts';
 import { startScripts } from './device/scripts.ts';
-import { labelOf, textsOf, Views } from './device/Views.ts';
+import { isControl, labelOf, textsOf, Views } from './device/Views.ts';
 import { WebViews } from './device/WebViews.ts';
 import { worklets } from './device/worklets.ts';
 
@@ -26,7 +26,7 @@ interface Callables {
 export class Phone {
   /** Errors that the app has reported. */
   readonly errors: string[] = [];
-  /** Calls to Expo's native modules, and "frame" for each first frame of the app. */
+  /** Calls to Expo's native modules, and "frame" for each change of the screen. */
   readonly calls: string[] = [];
   readonly webViews: WebViews;
   private readonly scripts: Scripts;
@@ -76,6 +76,7 @@ export class Phone {
     natives['__turboModuleProxy'] = (name: string) => modules[name] ?? null;
     natives['nativeModuleProxy'] = modules;
     this.scripts = startScripts(this.clock, natives) as unknown as Scripts;
+    if (this.errors[0]) throw new Error(`The app did not start: ${this.errors[0]}`);
     // The user service says yes to everything; nothing else is reached.
     this.scripts.fetch = async (address: unknown) => {
       if (!String(address).includes('/api/')) throw new TypeError('Network request failed');
@@ -92,9 +93,9 @@ export class Phone {
       .toEqual(expect.arrayContaining([expect.stringContaining(text)]));
   }
 
-  /** Presses the newest control whose label holds the text. */
+  /** Presses the newest control whose label holds the text, as soon as it can be pressed. */
   async press(label: string): Promise<void> {
-    const find = () => this.views.all().findLast((node) => node.props['accessible'] && labelOf(node).includes(label));
+    const find = () => this.views.all().findLast((node) => isControl(node) && labelOf(node).includes(label));
     await expect.poll(() => find() !== undefined, { message: `a control "${label}"`, intervals: [50] }).toBe(true);
     const control = find();
     if (control) this.views.fire(control, 'topClick');

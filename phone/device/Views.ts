@@ -98,6 +98,11 @@ export class Views {
 export const textsOf = (nodes: readonly ViewNode[]): string[] =>
   collect(nodes).flatMap(({ name, props }) => (name === 'RCTRawText' ? [props['text'] as string] : []));
 
+export function isControl({ props }: ViewNode): boolean {
+  const state = props['accessibilityState'] as { disabled?: boolean } | undefined;
+  return props['accessible'] === true && !state?.disabled;
+}
+
 /** What a screen reader would say of it. */
 export function labelOf(node: ViewNode): string {
   const { accessibilityLabel } = node.props;
