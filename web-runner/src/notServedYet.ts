@@ -4,7 +4,6 @@
  */
 export type NotServedYet =
   | 'evm(events.subscribe)'
-  | 'pri(accounts.crossChainTransfer)'
   | 'pri(authorize.changeSite)'
   | 'pri(authorize.changeSiteAll)'
   | 'pri(authorize.changeSiteBlock)'

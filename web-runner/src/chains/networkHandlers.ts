@@ -28,7 +28,7 @@ export function createNetworkHandlers(
     'pri(chainService.subscribeChainStatusMap)': feed(later(() => connections().statuses)),
     'pri(chainService.subscribeAssetRegistry)': feed(derive(maps, ({ assetRegistry }) => assetRegistry)),
     'pri(chainService.subscribeMultiChainAssetMap)': feed(later(() => constant(networks().groups))),
-    'pri(chainService.subscribeXcmRefMap)': feed(later(() => constant(networks().references))),
+    'pri(chainService.subscribeXcmRefMap)': feed(later(() => networks().references)),
     'pri(assetSetting.getSubscription)': feed(derive(maps, ({ assetSettingMap }) => assetSettingMap)),
     'pri(settings.logo.chains.subscribe)': feed(later(() => constant(readChainLogos()))),
     'pri(settings.logo.assets.subscribe)': feed(

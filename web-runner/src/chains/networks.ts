@@ -1,5 +1,6 @@
+import { _parseAssetRefKey } from '@/chain-registry/keys';
 import { type LiveRegistry, loadLiveRegistry } from '@/chain-registry/liveRegistry';
-import type { ChainInfo } from '@/chain-registry/types';
+import type { AssetRef, AssetRefMap, ChainInfo } from '@/chain-registry/types';
 import { createState, type Source } from '../state/observable';
 import { parseObject } from '../storage/parseObject';
 import type { Records } from '../storage/records';
@@ -13,11 +14,14 @@ export function createNetworks(records: Records) {
   let listed = listedMaps(registry);
   const maps = createState<NetworkMaps>(withUserChanges(listed, parseObject(records.get(NETWORKS))));
 
+  const references = createState<AssetRefMap>(registry.xcmRefMap);
+
   return {
     maps: maps as Source<NetworkMaps>,
     /** What nobody changes. */
     groups: registry.multiChainAssetMap,
-    references: registry.xcmRefMap,
+    /** The ways between tokens. */
+    references: references as Source<AssetRefMap>,
 
     /**
      * Carries out a change; null stands for one that cannot be made. The feeds know of it when this returns, and it is
@@ -30,6 +34,18 @@ export function createNetworks(records: Records) {
       maps.set(next);
       await isSaved;
       return true;
+    },
+
+    /** Takes newer ways over: those between tokens that the wallet knows. */
+    addReferences(latest: readonly AssetRef[]): void {
+      const { assetRegistry } = maps.get();
+      const isKnown = (slug: string, chain: string) =>
+        Object.hasOwn(assetRegistry, slug) && assetRegistry[slug]?.originChain === chain;
+      const known = latest.filter(
+        ({ srcAsset, srcChain, destAsset, destChain }) => isKnown(srcAsset, srcChain) && isKnown(destAsset, destChain),
+      );
+      const added = known.map((row) => [_parseAssetRefKey(row.srcAsset, row.destAsset), row] as const);
+      if (added.length > 0) references.set({ ...references.get(), ...Object.fromEntries(added) });
     },
 
     /** Takes a newer list of chains over. Only what the user has changed himself is stored. */

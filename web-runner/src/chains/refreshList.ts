@@ -1,7 +1,7 @@
 import { isRecord } from '@/base/isRecord';
-import { _CHAIN_INFO_SRC, LATEST_CHAIN_DATA_FETCHING_INTERVAL } from '@/chain-registry/constants';
+import { _ASSET_REF_SRC, _CHAIN_INFO_SRC, LATEST_CHAIN_DATA_FETCHING_INTERVAL } from '@/chain-registry/constants';
 import { endpointSettings } from '@/chain-registry/settings';
-import { _ChainStatus, type ChainInfo } from '@/chain-registry/types';
+import { _AssetRefPath, _ChainStatus, type AssetRef, type ChainInfo } from '@/chain-registry/types';
 import { fetchWithin } from '../connections/fetchWithin';
 import type { Networks } from './networks';
 
@@ -27,19 +27,37 @@ export function readChainList(list: unknown): ChainInfo[] {
   );
 }
 
-/** The newest list of chains; an empty one when it cannot be had. */
-async function fetchChainList(): Promise<ChainInfo[]> {
+const paths: readonly unknown[] = Object.values(_AssetRefPath);
+
+/** The rows of a fetched list of ways between tokens that can be used. */
+export function readReferences(list: unknown): AssetRef[] {
+  return Object.values(isRecord(list) ? list : {}).flatMap((row) => {
+    if (!isRecord(row) || !paths.includes(row['path'])) return [];
+    const { srcAsset, destAsset, srcChain, destChain, path } = row;
+    const names = [srcAsset, destAsset, srcChain, destChain];
+    if (!names.every((name) => typeof name === 'string')) return [];
+    const { alternativeAsset } = isRecord(row['metadata']) ? row['metadata'] : {};
+    const metadata = typeof alternativeAsset === 'string' && { metadata: { alternativeAsset } };
+    return [{ srcAsset, destAsset, srcChain, destChain, path, ...metadata } as AssetRef];
+  });
+}
+
+/** The newest list; undefined when it cannot be had. */
+async function fetchList(address: string): Promise<unknown> {
   try {
-    const { ok, text } = await fetchWithin(TIME_LIMIT, _CHAIN_INFO_SRC);
-    return ok ? readChainList(JSON.parse(text)) : [];
+    const { ok, text } = await fetchWithin(TIME_LIMIT, address);
+    return ok ? JSON.parse(text) : undefined;
   } catch {
-    return [];
+    return undefined;
   }
 }
 
-/** Brings the chains up to date now and at intervals. */
+/** Brings the chains and the ways between tokens up to date now and at intervals. */
 export function followChainList(networks: Networks): void {
-  const refresh = () => void fetchChainList().then((latest) => networks.refresh(latest));
+  const refresh = () => {
+    void fetchList(_CHAIN_INFO_SRC).then((list) => networks.refresh(readChainList(list)));
+    void fetchList(_ASSET_REF_SRC).then((list) => networks.addReferences(readReferences(list)));
+  };
   refresh();
   setInterval(refresh, LATEST_CHAIN_DATA_FETCHING_INTERVAL);
 }

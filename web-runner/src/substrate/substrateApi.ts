@@ -8,5 +8,6 @@ import type { ProviderInterface } from '@polkadot/rpc-provider/types';
 export const openApi = (provider: ProviderInterface): Promise<ApiPromise> =>
   new ApiPromise({ provider, noInitWarn: true }).isReadyOrError;
 
+export { makeCrossChainTransfer, rehearse } from './crossChain';
 export { createSubstrateSide } from './substrateTransactions';
 export { makeTransfer, readTerms } from './substrateTransfers';

@@ -8,6 +8,7 @@ import {
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { StoredAccount } from '../keyring/account';
 import { isEvmForm } from '../keyring/addresses';
+import type { Route } from '../substrate/locations';
 import type { ChainCall, FamilyName } from '../transactions/family';
 import { problem } from '../transactions/problems';
 
@@ -40,5 +41,18 @@ export function transferCall(family: FamilyName, asset: ChainAsset, to: string, 
   return {
     family,
     make: async (api) => (await import('../substrate/substrateApi')).makeTransfer(api, asset, to, amount),
+  };
+}
+
+/** The same to another chain, which only the Substrate side can do. */
+export function crossChainCall(route: Route, from: string, to: string, amount: bigint): ChainCall {
+  return {
+    family: 'substrate',
+    async make(api) {
+      const { makeCrossChainTransfer, rehearse } = await import('../substrate/substrateApi');
+      const extrinsic = makeCrossChainTransfer(api, route, to, amount);
+      await rehearse(api, extrinsic, from);
+      return extrinsic;
+    },
   };
 }

@@ -5,6 +5,7 @@ import type { Transfers } from './transfers';
 export function createTransferHandlers(transfers: Transfers) {
   return {
     'pri(accounts.transfer)': (request) => transfers.transfer(request),
+    'pri(accounts.crossChainTransfer)': (request) => transfers.transferAcross(request),
     'pri(transfer.getMaxTransferable)': (request) => transfers.readMost(request),
     'pri(address.verified)': isVerifiedUser,
   } satisfies Partial<AreaHandlers>;

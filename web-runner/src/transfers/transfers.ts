@@ -1,29 +1,26 @@
-import { BasicTxErrorType, TransferTxErrorType } from '@/base/enums/errorTypes';
+import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicType } from '@/base/enums/transaction';
 import { within } from '@/base/within';
 import { _isNativeToken } from '@/chain-registry/assets';
-import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
-import type { AmountData } from '@/core/messages/records/balances';
+import { _AssetRefPath } from '@/chain-registry/types';
 import type {
+  CrossChainTransferRequest,
   MaxTransferableRequest,
   TransactionResponse,
   TransferRequest,
+  TypedTxData,
 } from '@/core/messages/records/transactions';
-import type { Amounts } from '../balances/holdings';
-import { addressesOn } from '../balances/holdings';
-import { readBalance } from '../balances/readBalance';
 import type { Networks } from '../chains/networks';
-import { findNativeToken } from '../chains/tokenRules';
 import type { Connections } from '../connections/connections';
-import type { StoredAccount } from '../keyring/account';
-import { canonicalAddress, isEvmForm, readAddress } from '../keyring/addresses';
+import { canonicalAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
-import { exactAmount } from '../transactions/exactAmount';
-import type { FamilyName } from '../transactions/family';
+import type { Route } from '../substrate/locations';
+import type { ChainCall } from '../transactions/family';
 import { Problem, problem, toResponse } from '../transactions/problems';
-import type { Transactions } from '../transactions/transactions';
-import { checkFunds, type Funds, mostOf } from './funds';
-import { familyOf, transferCall } from './transferCall';
+import type { Order, Transactions } from '../transactions/transactions';
+import { checkFunds, mostOf } from './funds';
+import { checkRecipient, createSources, type Source, tooLittle } from './sources';
+import { crossChainCall, familyOf, transferCall } from './transferCall';
 
 interface Areas {
   keyring: Keyring;
@@ -32,20 +29,24 @@ interface Areas {
   transactions: Transactions;
 }
 
-/** Who sends what. */
-interface Source {
-  account: StoredAccount;
-  chain: ChainInfo;
-  asset: ChainAsset;
-  coin: ChainAsset;
-  family: FamilyName;
+/** What a screen has asked for, on one chain or across two. */
+interface Wish {
+  source: Source;
+  to: string;
+  /** As typed. */
+  value: string;
+  /** Everything that can go, though never more than `value`. */
+  transferAll: boolean;
+  makeCall: (to: string, amount: bigint) => ChainCall;
+  describe: (amount: bigint) => TypedTxData;
+  info?: NonNullable<Order['history']>['additionalInfo'];
+  checkArrival: (
+    amount: bigint,
+    funds: Awaited<ReturnType<ReturnType<typeof createSources>['readFunds']>>,
+  ) => Promise<void>;
 }
 
-/** Smaller outputs are not passed on by Bitcoin nodes. */
-const BITCOIN_MINIMUM = 546n;
 const TIME_LIMIT = 20_000;
-
-const smaller = (one: bigint, other: bigint) => (one < other ? one : other);
 
 /** A positive whole number. */
 export function readAmount(text: string): bigint {
@@ -56,124 +57,123 @@ export function readAmount(text: string): bigint {
 }
 
 export function createTransfers({ keyring, networks, connections, transactions }: Areas) {
-  function findSource(from: string, chainSlug: string, token: string): Source {
-    const maps = networks().maps.get();
-    const chain = maps.chainInfoMap[chainSlug];
-    const asset = maps.assetRegistry[token];
-    const coin = findNativeToken(maps, chainSlug);
-    if (!chain || !coin || asset?.originChain !== chainSlug) throw problem(TransferTxErrorType.INVALID_TOKEN);
-    const account = keyring.find(from);
-    if (addressesOn(chain, account).length === 0) throw new Problem('This account cannot be used on this network');
-    return { account, chain, asset, coin, family: familyOf(chain, asset, account) };
-  }
-
-  async function checkRecipient({ chain, family }: Source, to: string): Promise<void> {
-    const address = readAddress(to);
-    const { isAddressOn } = family === 'bitcoin' ? await import('../bitcoin/bitcoin') : { isAddressOn: () => false };
-    const fits =
-      family === 'bitcoin'
-        ? isAddressOn(chain.isTestnet ? 'testnet' : 'mainnet', to)
-        : address !== null && isEvmForm(address) === Boolean(chain.evmInfo);
-    if (!fits) throw new Problem('Invalid recipient');
-  }
-
-  /** What the account has and must keep; asked all at once. */
-  async function readFunds(source: Source): Promise<Omit<Funds, 'amount' | 'fee'> & { needsAccount: boolean }> {
-    const { account, chain, asset, coin, family } = source;
-    const link = await connections().use(chain.slug);
-    const read = (each: ChainAsset) => readBalance(link, chain, each, addressesOn(chain, account));
-    const readAllTerms = async () => {
-      if (family !== 'substrate' || link.kind !== 'substrate')
-        return { coinMinimum: 0n, tokenMinimum: 0n, needsAccount: false };
-      const api = await link.api();
-      return (await import('../substrate/substrateApi')).readTerms(api, asset);
-    };
-    const coinAmounts = read(coin);
-    const [inCoin, inToken, terms] = await Promise.all([
-      coinAmounts,
-      asset.slug === coin.slug ? coinAmounts : read(asset),
-      readAllTerms(),
-    ]);
-    return { ...terms, coin: inCoin, token: inToken };
-  }
-
-  /** Coins that the recipient's account could not keep would be lost. */
-  async function checkArrival(source: Source, to: string, amount: bigint, minimum: bigint, needsAccount: boolean) {
-    const { chain, asset, coin, family } = source;
-    const least: AmountData = { value: '', symbol: asset.symbol, decimals: asset.decimals ?? 0 };
-    const refuse = (lacking: bigint) => {
-      throw new Problem(`You must transfer at least ${exactAmount({ ...least, value: lacking.toString() })}`);
-    };
-    if (family === 'bitcoin' && amount < BITCOIN_MINIMUM) refuse(BITCOIN_MINIMUM);
-    if (family !== 'substrate') return;
-    const link = await connections().use(chain.slug);
-    const whole = async (each: ChainAsset) => {
-      const { free, locked }: Amounts = await readBalance(link, chain, each, [canonicalAddress(to)]);
-      return free + locked;
-    };
-    if (amount < minimum) {
-      const held = await whole(asset);
-      if (held + amount < minimum) refuse(minimum - held);
-    }
-    if (needsAccount && (await whole(coin)) === 0n)
-      throw new Problem(`The recipient needs some ${coin.symbol} first to receive ${asset.symbol}`);
-  }
+  const sources = createSources({ keyring, networks, connections });
 
   /** The most that can be sent. While the recipient isn't known the dearest kind is counted. */
-  async function findMost(source: Source, to?: string): Promise<bigint> {
-    const { account, chain, asset, coin, family } = source;
-    const isCoin = asset.slug === coin.slug;
+  async function findMost(source: Source, makeCall: Wish['makeCall'], to?: string): Promise<bigint> {
+    const { account, chain, asset, coin } = source;
     const readFee = async () => {
-      if (!isCoin) return 0n; // it is paid in another coin
-      const call =
-        family === 'bitcoin'
-          ? ({ family, to: to ?? '', value: 'all' } as const)
-          : transferCall(family, asset, to ?? account.address, family === 'evm' ? 0n : 10n ** 18n);
+      if (asset.slug !== coin.slug) return 0n; // it is paid in another coin
+      const call: ChainCall = chain.bitcoinInfo
+        ? { family: 'bitcoin', to: to ?? '', value: 'all' }
+        : makeCall(to ?? account.address, chain.substrateInfo ? 10n ** 18n : 0n);
       return transactions.readFee({ chain: chain.slug, from: account.address, call });
     };
-    const [funds, fee] = await Promise.all([readFunds(source), readFee()]);
+    const [funds, fee] = await Promise.all([sources.readFunds(source), readFee()]);
     return mostOf({ ...funds, fee });
   }
 
-  async function transfer(request: TransferRequest): Promise<TransactionResponse> {
-    const { from, to, tokenSlug, transferAll, networkKey } = request;
-    const asked = readAmount(request.value);
-    const source = findSource(from, networkKey, tokenSlug);
-    const { account, asset, family } = source;
-    await checkRecipient(source, to);
-    // Never more than the user has seen, and less when the fee has risen since.
-    const amount = transferAll ? smaller(asked, await within(TIME_LIMIT, findMost(source, to))) : asked;
+  async function send(wish: Wish): Promise<TransactionResponse> {
+    const { source, to, value, transferAll, makeCall, describe, info, checkArrival } = wish;
+    const { account, chain, asset } = source;
+    const asked = readAmount(value);
+    // The fee may have risen since the user has seen the most that can go.
+    const most = transferAll ? await within(TIME_LIMIT, findMost(source, makeCall, to)) : asked;
+    const amount = most < asked ? most : asked;
     if (amount === 0n) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);
 
     const recipient = canonicalAddress(to);
     const { symbol, decimals } = asset;
     return transactions.submit({
-      chain: networkKey,
+      ...describe(amount),
+      chain: chain.slug,
       from: account.address,
-      extrinsicType: _isNativeToken(asset) ? ExtrinsicType.TRANSFER_BALANCE : ExtrinsicType.TRANSFER_TOKEN,
-      data: { from, to, value: amount.toString(), tokenSlug, transferAll },
-      call: transferCall(family, asset, to, amount),
-      history: { to, amount: { value: amount.toString(), symbol, decimals: decimals ?? 0 } },
-      sameAs: [[recipient, tokenSlug, request.value], ...(transferAll ? [[recipient, tokenSlug, 'all']] : [])],
+      call: makeCall(to, amount),
+      history: {
+        to,
+        amount: { value: amount.toString(), symbol, decimals: decimals ?? 0 },
+        ...(info && { additionalInfo: info }),
+      },
+      sameAs: [value, ...(transferAll ? ['all'] : [])].map((each) => [recipient, asset.slug, each]),
       async check(fee) {
-        const { needsAccount, ...funds } = await readFunds(source);
-        // Without the amount itself the network may refuse to tell its fee.
+        const funds = await sources.readFunds(source);
+        // The network may refuse to tell the fee for more than there is.
         if (amount > funds.token.free) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);
-        const [estimateFee] = await Promise.all([
-          fee,
-          checkArrival(source, to, amount, funds.tokenMinimum, needsAccount),
-        ]);
-        checkFunds({ ...funds, amount, fee: estimateFee });
+        const [estimate] = await Promise.all([fee, checkArrival(amount, funds)]);
+        checkFunds({ ...funds, amount, fee: estimate });
+      },
+    });
+  }
+
+  async function transfer(request: TransferRequest): Promise<TransactionResponse> {
+    const { from, to, tokenSlug, value, transferAll, networkKey } = request;
+    const source = sources.find(from, networkKey, tokenSlug);
+    const { account, chain, asset } = source;
+    await checkRecipient(chain, to);
+    const family = familyOf(chain, asset, account);
+    return send({
+      source,
+      to,
+      value,
+      transferAll,
+      makeCall: (recipient, amount) => transferCall(family, asset, recipient, amount),
+      describe: (amount) => ({
+        extrinsicType: _isNativeToken(asset) ? ExtrinsicType.TRANSFER_BALANCE : ExtrinsicType.TRANSFER_TOKEN,
+        data: { from, to, value: amount.toString(), tokenSlug, transferAll },
+      }),
+      checkArrival: (amount, funds) => sources.checkArrival(source, to, amount, funds),
+    });
+  }
+
+  /** The way of a token to another chain, if the lists have one. */
+  function findRoute({ chain, asset }: Source, destination: string): Route {
+    const { chainInfoMap, assetRegistry } = networks().maps.get();
+    const reference = Object.values(networks().references.get()).find(
+      ({ srcAsset, destChain, path }) =>
+        srcAsset === asset.slug && destChain === destination && path === _AssetRefPath.XCM,
+    );
+    const [destAsset, destChain] = [assetRegistry[reference?.destAsset ?? ''], chainInfoMap[destination]];
+    if (!destAsset || !destChain || !chain.substrateInfo) throw problem(BasicTxErrorType.UNSUPPORTED);
+    return { asset, destAsset, chain, destChain };
+  }
+
+  async function transferAcross(request: CrossChainTransferRequest): Promise<TransactionResponse> {
+    const { from, to, tokenSlug, value, transferAll, originNetworkKey, destinationNetworkKey } = request;
+    const source = sources.find(from, originNetworkKey, tokenSlug);
+    const route = findRoute(source, destinationNetworkKey);
+    await checkRecipient(route.destChain, to);
+    return send({
+      source,
+      to,
+      value,
+      transferAll,
+      makeCall: (recipient, amount) => crossChainCall(route, source.account.address, recipient, amount),
+      describe: (amount) => ({
+        extrinsicType: ExtrinsicType.TRANSFER_XCM,
+        data: { from, to, value: amount.toString(), tokenSlug, transferAll, destinationNetworkKey },
+      }),
+      info: { originalChain: originNetworkKey, destinationChain: destinationNetworkKey },
+      async checkArrival(amount) {
+        const least = BigInt(route.destAsset.minAmount ?? 0);
+        if (amount <= least) throw tooLittle(source.asset, least + 1n);
       },
     });
   }
 
   return {
     transfer: (request: TransferRequest) => transfer(request).catch(toResponse),
+    transferAcross: (request: CrossChainTransferRequest) => transferAcross(request).catch(toResponse),
 
-    async readMost({ address, networkKey, token }: MaxTransferableRequest): Promise<{ value: string }> {
-      const most = await within(TIME_LIMIT, findMost(findSource(address, networkKey, token)));
-      return { value: most.toString() };
+    async readMost(request: MaxTransferableRequest): Promise<{ value: string }> {
+      const { address, networkKey, token, isXcmTransfer, destChain } = request;
+      const source = sources.find(address, networkKey, token);
+      const { account, chain, asset } = source;
+      const route = isXcmTransfer ? findRoute(source, destChain) : null;
+      const makeCall: Wish['makeCall'] = (to, amount) =>
+        route
+          ? crossChainCall(route, account.address, to, amount)
+          : transferCall(familyOf(chain, asset, account), asset, to, amount);
+      return { value: (await within(TIME_LIMIT, findMost(source, makeCall))).toString() };
     },
   };
 }

@@ -1,0 +1,106 @@
+import { TransferTxErrorType } from '@/base/enums/errorTypes';
+import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
+import { addressesOn } from '../balances/holdings';
+import { readBalance } from '../balances/readBalance';
+import type { Networks } from '../chains/networks';
+import { findNativeToken } from '../chains/tokenRules';
+import type { Connections } from '../connections/connections';
+import type { StoredAccount } from '../keyring/account';
+import { canonicalAddress, isEvmForm, readAddress } from '../keyring/addresses';
+import type { Keyring } from '../keyring/keyring';
+import { exactAmount } from '../transactions/exactAmount';
+import { Problem, problem } from '../transactions/problems';
+import type { Funds } from './funds';
+
+/** An account's token, and the coin in which its chain takes fees. */
+export interface Source {
+  account: StoredAccount;
+  chain: ChainInfo;
+  asset: ChainAsset;
+  coin: ChainAsset;
+}
+
+export interface SourceFunds extends Omit<Funds, 'amount' | 'fee'> {
+  /** The token goes only to accounts that hold the coin already. */
+  needsAccount: boolean;
+}
+
+interface Areas {
+  keyring: Keyring;
+  networks: () => Networks;
+  connections: () => Connections;
+}
+
+/** Smaller outputs are not passed on by Bitcoin nodes. */
+const BITCOIN_MINIMUM = 546n;
+
+const noTerms = { coinMinimum: 0n, tokenMinimum: 0n, needsAccount: false };
+
+/** Looks at the form alone, the checksum included. */
+export async function checkRecipient({ bitcoinInfo, isTestnet, evmInfo }: ChainInfo, to: string): Promise<void> {
+  let fits: boolean;
+  if (bitcoinInfo) {
+    const { isAddressOn } = await import('../bitcoin/bitcoin');
+    fits = isAddressOn(isTestnet ? 'testnet' : 'mainnet', to);
+  } else {
+    const address = readAddress(to);
+    fits = address !== null && isEvmForm(address) === Boolean(evmInfo);
+  }
+  if (!fits) throw new Problem('Invalid recipient');
+}
+
+/** `least`: what an account has to hold at the very least. */
+export function tooLittle({ symbol, decimals }: ChainAsset, least: bigint): Problem {
+  const amount = exactAmount({ value: least.toString(), symbol, decimals: decimals ?? 0 });
+  return new Problem(`You must transfer at least ${amount}`);
+}
+
+/** What transfers have to know of accounts and their chains. */
+export function createSources({ keyring, networks, connections }: Areas) {
+  return {
+    find(from: string, chainSlug: string, token: string): Source {
+      const maps = networks().maps.get();
+      const chain = maps.chainInfoMap[chainSlug];
+      const asset = maps.assetRegistry[token];
+      const coin = findNativeToken(maps, chainSlug);
+      if (!chain || !coin || asset?.originChain !== chainSlug) throw problem(TransferTxErrorType.INVALID_TOKEN);
+      const account = keyring.find(from);
+      if (addressesOn(chain, account).length === 0) throw new Problem('This account cannot be used on this network');
+      return { account, chain, asset, coin };
+    },
+
+    /** What the account has and must keep; asked all at once. */
+    async readFunds({ account, chain, asset, coin }: Source): Promise<SourceFunds> {
+      const link = await connections().use(chain.slug);
+      const read = (each: ChainAsset) => readBalance(link, chain, each, addressesOn(chain, account));
+      const readAllTerms = async () => {
+        if (link.kind !== 'substrate' || isEvmForm(account.address)) return noTerms;
+        const api = await link.api();
+        return (await import('../substrate/substrateApi')).readTerms(api, asset);
+      };
+      const ofCoin = read(coin);
+      const [inCoin, inToken, terms] = await Promise.all([
+        ofCoin,
+        asset.slug === coin.slug ? ofCoin : read(asset),
+        readAllTerms(),
+      ]);
+      return { ...terms, coin: inCoin, token: inToken };
+    },
+
+    /** Coins that the recipient's account could not keep would be lost. */
+    async checkArrival({ chain, asset, coin }: Source, to: string, amount: bigint, funds: SourceFunds): Promise<void> {
+      if (chain.bitcoinInfo && amount < BITCOIN_MINIMUM) throw tooLittle(asset, BITCOIN_MINIMUM);
+      const { tokenMinimum, needsAccount } = funds;
+      if (amount >= tokenMinimum && !needsAccount) return;
+      const link = await connections().use(chain.slug);
+      const readAll = async (each: ChainAsset) => {
+        const { free, locked } = await readBalance(link, chain, each, [canonicalAddress(to)]);
+        return free + locked;
+      };
+      const held = amount < tokenMinimum ? await readAll(asset) : 0n;
+      if (held + amount < tokenMinimum) throw tooLittle(asset, tokenMinimum - held);
+      if (needsAccount && (await readAll(coin)) === 0n)
+        throw new Problem(`The recipient needs some ${coin.symbol} first to receive ${asset.symbol}`);
+    },
+  };
+}
