@@ -17,6 +17,8 @@ import { createKeyring } from './keyring/keyring';
 import { createKeyringHandlers } from './keyring/keyringHandlers';
 import { createNewAccountHandlers } from './keyring/newAccountHandlers';
 import { seedHandlers } from './keyring/seedHandlers';
+import { createNftHandlers } from './nfts/nftHandlers';
+import { createNfts } from './nfts/nfts';
 import { createPageHandlers } from './pages/pageHandlers';
 import { createPriceHandlers } from './prices/priceHandlers';
 import { createPrices } from './prices/prices';
@@ -25,6 +27,7 @@ import { createSettings } from './settings/settings';
 import { once } from './state/once';
 import type { Database } from './storage/database';
 import type { Records } from './storage/records';
+import { createSources } from './transactions/sources';
 import { createTransactions } from './transactions/transactions';
 import { createTransferHandlers } from './transfers/transferHandlers';
 import { createTransfers } from './transfers/transfers';
@@ -49,8 +52,11 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const prices = once(() => createPrices(records, database, networks()));
 
   // These look at once for what an earlier run has left unfinished.
-  const transactions = createTransactions({ records, queue, keyring, networks, connections });
-  const transfers = createTransfers({ keyring, networks, connections, transactions });
+  const sources = createSources({ keyring, networks, connections });
+  const transactions = createTransactions({ sources, records, queue, keyring, networks, connections });
+  const transfers = createTransfers({ networks, sources, transactions });
+
+  const nfts = once(() => createNfts({ networks: networks(), connections: connections(), keyring, transactions }));
 
   const handlers: AreaHandlers<AreaType> = {
     ...firstAnswers,
@@ -68,6 +74,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createConfirmationHandlers(queue, keyring),
     ...createTransferHandlers(transfers),
     ...createHistoryHandlers(transactions, keyring),
+    ...createNftHandlers({ networks, nfts, transactions }),
     ...createPageHandlers({ records, queue, keyring, networks, connections, metadata, networkModes }),
   };
 

@@ -99,14 +99,20 @@ export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
       const address = account.address as Address;
       const [to, data] = [call.to as Address, call.data as Hex | undefined];
       const { value } = call;
-      const [work, asked, history, code] = await words(
+      const rehearse = async (): Promise<Hex> =>
+        call.isTokenMethod && data
+          ? client.request({ method: 'eth_call', params: [{ from: address, to, data }, 'latest'] })
+          : '0x';
+      const [work, asked, history, code, answer] = await words(
         Promise.all([
           estimateGas(client, { account: address, to, value, data }),
           readFees(client),
           getFeeHistory(client, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
           getCode(client, { address: to }),
+          rehearse(),
         ]),
       );
+      if (/^0x0+$/.test(answer)) throw new Error('The token refuses this transfer');
       // What a contract does may need more work by the time when it is done.
       const gas = code ? (work * 6n) / 5n : work;
       const lowest = replaced.reduce((price, trace) => larger(price, outbid(BigInt(trace.price ?? 0))), 0n);

@@ -8,8 +8,6 @@ import { feed } from '../transport/feed';
  */
 export const firstAnswers = {
   'pri(walletConnect.session.subscribe)': feed(constant([])),
-  'pri(nft.getSubscription)': feed(constant({ nftList: [] })),
-  'pri(nftCollection.getSubscription)': feed(constant([])),
   'pri(yield.subscribePoolInfo)': feed(constant([])),
   'pri(yield.subscribeYieldPosition)': feed(constant([])),
   'pri(yield.subscribeYieldReward)': feed(constant({ data: {} })),

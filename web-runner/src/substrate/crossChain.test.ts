@@ -1,21 +1,10 @@
-import { expandMetadata, Metadata, TypeRegistry } from '@polkadot/types';
-import assetHub from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex';
-import polkadot from '@polkadot/types-support/metadata/v15/polkadot-hex';
 import { loadLiveRegistry } from '@/chain-registry/liveRegistry';
-import { type Chain, makeCrossChainTransfer } from './crossChain';
+import { realCalls } from '../testing/realCalls';
+import { makeCrossChainTransfer } from './crossChain';
 import { tokenFrom } from './locations';
 
 const { chainInfoMap, assetRegistry } = loadLiveRegistry();
 const ADA = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
-
-/** The calls of a real chain. */
-function chainOf(file: string): Chain {
-  const registry = new TypeRegistry();
-  const metadata = new Metadata(registry, `0x${file.slice(file.indexOf('6d657461'))}`);
-  registry.setMetadata(metadata);
-  return { registry, tx: expandMetadata(registry, metadata).tx } as unknown as Chain;
-}
-const chains = { polkadot: chainOf(polkadot), statemint: chainOf(assetHub) };
 
 const hub = { parents: '1', interior: { X1: [{ Parachain: '1,000' }] } };
 const here = { parents: '0', interior: 'Here' };
@@ -37,7 +26,7 @@ test.each([
   const [asset, destAsset] = [assetRegistry[from]!, assetRegistry[to]!];
   const [chain, destChain] = [chainInfoMap[asset.originChain]!, chainInfoMap[destAsset.originChain]!];
   const call = makeCrossChainTransfer(
-    chains[chain.slug as keyof typeof chains],
+    realCalls[chain.slug as keyof typeof realCalls],
     { asset, destAsset, chain, destChain },
     ADA,
     25n,

@@ -1,4 +1,5 @@
 import { BasicTxErrorType, BasicTxWarningCode, TransferTxErrorType } from '@/base/enums/errorTypes';
+import { within } from '@/base/within';
 import type { AmountData } from '@/core/messages/records/balances';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 
@@ -48,4 +49,20 @@ export function toResponse(error: unknown): TransactionResponse {
     warnings: warningType ? [{ message, warningType }] : [],
     ...(estimateFee && { estimateFee }),
   };
+}
+
+/** Checks end by themselves within this time. */
+const CHECK_LIMIT = 20_000;
+
+/** A network that does not answer in time counts as disconnected. */
+export async function inTime<Result>(check: Promise<Result>): Promise<Result> {
+  let isLate = true;
+  try {
+    return await within(
+      CHECK_LIMIT,
+      check.finally(() => (isLate = false)),
+    );
+  } catch (error) {
+    throw isLate ? problem(BasicTxErrorType.CHAIN_DISCONNECTED) : error;
+  }
 }

@@ -1,3 +1,4 @@
+import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { createNetworks } from '../chains/networks';
 import { createQueue } from '../confirmations/queue';
@@ -8,6 +9,7 @@ import type { Keyring } from '../keyring/keyring';
 import { constant } from '../state/observable';
 import { openRecords } from '../storage/records';
 import type { ChainSide, Submission, Trace } from './family';
+import type { Sources } from './sources';
 import { createTransactions, type Order } from './transactions';
 
 const ADA = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
@@ -19,6 +21,7 @@ const keyring = {
   find: () => account,
 } as Partial<Keyring> as Keyring;
 
+const coin = { slug: 'ethereum-NATIVE-ETH', symbol: 'ETH', decimals: 18 } as ChainAsset;
 const order = (value = '5'): Order => ({
   chain: 'ethereum',
   from: ADA,
@@ -26,6 +29,12 @@ const order = (value = '5'): Order => ({
   data: { from: ADA, to: '0x1', value, tokenSlug: 'ethereum-NATIVE-ETH' },
   call: { family: 'evm', to: '0x1', value: BigInt(value) },
 });
+
+const rich = { free: 1000n, locked: 0n };
+const sources = {
+  find: () => ({ account, chain: {} as ChainInfo, asset: coin, coin }),
+  readFunds: async () => ({ coin: rich, token: rich, coinMinimum: 0n, tokenMinimum: 0n, needsAccount: false }),
+} as Partial<Sources> as Sources;
 
 /** A chain that does what the test says, and a phone whose storage outlives the engine's page. */
 function createWorld() {
@@ -84,6 +93,7 @@ function createWorld() {
     const queue = createQueue();
     const networks = createNetworks(records);
     const transactions = createTransactions({
+      sources,
       records,
       queue,
       keyring,

@@ -1,26 +1,25 @@
-import { BasicTxErrorType, TransferTxErrorType } from '@/base/enums/errorTypes';
+import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicStatus } from '@/base/enums/transaction';
 import type { WalletAccount } from '@/base/records/accounts';
 import { within } from '@/base/within';
 import type { ChainInfo } from '@/chain-registry/types';
-import type { AmountData } from '@/core/messages/records/balances';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { InternalTransaction, TransactionResponse, TypedTxData } from '@/core/messages/records/transactions';
 import type { Networks } from '../chains/networks';
-import { findNativeToken } from '../chains/tokenRules';
 import { type Approval, FinalError, type Queue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
 import { shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import type { Records } from '../storage/records';
+import { amountOf } from './exactAmount';
 import { type ChainCall, type ChainSide, type Draft, type FamilyName, type Signed } from './family';
 import { createFollower } from './follow';
+import { checkFunds } from './funds';
 import { openSide } from './openSide';
 import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
-import { Problem, problem, toResponse } from './problems';
+import { inTime, Problem, problem, toResponse } from './problems';
+import type { SourceFunds, Sources } from './sources';
 
-/** Checks end by themselves within this time. */
-const CHECK_LIMIT = 20_000;
 /** A node that is silent for so long has the bytes or not: they are sent again, and the user is not kept waiting. */
 const SUBMIT_LIMIT = 10_000;
 /** Nodes may need so long until they count what was sent. */
@@ -33,12 +32,15 @@ export type Order = TypedTxData & {
   /** The paying account, in any of its writings. */
   from: string;
   call: ChainCall;
-  /** What the history tells besides. */
-  history?: Partial<Pick<TransactionHistoryItem, 'to' | 'amount' | 'additionalInfo'>>;
+  /** What leaves the account besides the fee: the amount in the history, and what the account must have. */
+  spends?: { token: string; amount: bigint };
+  /** Who gets it, and what else the history tells. */
+  to?: string;
+  info?: TransactionHistoryItem['additionalInfo'];
   /** What makes it the same as another one from this account; `data` unless told. */
   sameAs?: readonly unknown[];
-  /** Throws a `Problem` when the account can't pay. It runs while the chain is asked for the fee. */
-  check?: (fee: Promise<AmountData>) => Promise<void>;
+  /** Throws a `Problem` when the area has a reason not to go on. It runs while the chain is asked for the fee. */
+  check?: (funds: SourceFunds) => Promise<void>;
 };
 
 /** Lets the tasks under one key wait for one another. */
@@ -52,6 +54,7 @@ function createTurns() {
 }
 
 interface Areas {
+  sources: Sources;
   records: Records;
   queue: Queue;
   keyring: Keyring;
@@ -70,7 +73,8 @@ export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' |
  * One life for every transaction: checked, shown, signed, written down, sent and followed to its end. After the signature
  * the same bytes may go out any number of times, but nothing is ever signed anew in their place.
  */
-export function createTransactions({ records, queue, keyring, networks, connections, openChain = openSide }: Areas) {
+export function createTransactions(areas: Areas) {
+  const { sources, records, queue, keyring, networks, connections, openChain = openSide } = areas;
   const own = createOwnTransactions(records);
   /** Marks of what is being made or waits for the user. */
   const inHand = new Set<string>();
@@ -155,30 +159,25 @@ export function createTransactions({ records, queue, keyring, networks, connecti
   }
 
   async function make(order: Order, account: StoredAccount, marks: readonly string[]): Promise<TransactionResponse> {
-    const { chain, call, history, check } = order;
+    const { chain, call, spends, check } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
     const record = findRecord(account);
-    const coin = findNativeToken(networks().maps.get(), chain);
-    if (!coin) throw problem(TransferTxErrorType.INVALID_TOKEN);
-    const toAmount = (value: bigint): AmountData => ({
-      value: value.toString(),
-      symbol: coin.symbol,
-      decimals: coin.decimals ?? 0,
-    });
+    const source = sources.find(account.address, chain, spends?.token);
+    const inCoin = (value: bigint) => amountOf(source.coin, value);
 
     async function prepare(): Promise<Draft> {
       const replaced = await findReplaced(marks);
       const side = await open(chain, call.family);
       const drafting = side.draft({ account, record, replaced: replaced.map(({ trace }) => trace) }, call);
-      const estimate = drafting.then(({ fee }) => toAmount(fee));
-      estimate.catch(() => undefined); // told by the last line, unless the check has said why already
-      await check?.(estimate);
-      return drafting;
+      drafting.catch(() => undefined); // what the account lacks says more than the node's refusal to estimate
+      const funds = await sources.readFunds(source);
+      const amount = spends?.amount ?? 0n;
+      if (amount > funds.token.free) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);
+      const [ready] = await Promise.all([drafting, check?.(funds)]);
+      checkFunds({ ...funds, amount, fee: inCoin(ready.fee) });
+      return ready;
     }
-    const draft = await within(CHECK_LIMIT, prepare()).catch((error: unknown) => {
-      const isLate = error instanceof Error && error.message === 'The request took too long';
-      throw isLate ? problem(BasicTxErrorType.CHAIN_DISCONNECTED) : error;
-    });
+    const draft = await inTime(prepare());
     const { fee, isFeeTooHigh, question } = draft;
 
     async function signAndSend({ signature, begin }: Approval, id: string): Promise<string> {
@@ -194,11 +193,12 @@ export function createTransactions({ records, queue, keyring, networks, connecti
         direction: 'send',
         type: order.extrinsicType,
         from: address,
-        to: '',
+        to: order.to ?? '',
         status: QUEUED,
         transactionId: id,
-        fee: toAmount(fee),
-        ...history,
+        fee: inCoin(fee),
+        ...(spends && { amount: amountOf(source.asset, spends.amount) }),
+        ...(order.info && { additionalInfo: order.info }),
       } as OwnTransaction['item'];
       await send(side, { ...signed, item, family: call.family, marks }, begin);
       return id;
@@ -212,7 +212,7 @@ export function createTransactions({ records, queue, keyring, networks, connecti
         data,
         chain,
         address,
-        estimateFee: { ...toAmount(fee), tooHigh: isFeeTooHigh ?? false },
+        estimateFee: { ...inCoin(fee), tooHigh: isFeeTooHigh ?? false },
       } as InternalTransaction,
       // One after the other: two at a time would take the same number or the same coins.
       approve: (approval, id) => inTurn(`${chain} ${address}`, () => signAndSend(approval, id)),

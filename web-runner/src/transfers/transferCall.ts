@@ -23,11 +23,15 @@ export function familyOf(chain: ChainInfo, asset: ChainAsset, account: Pick<Stor
   return chain.evmInfo && isEvmForm(account.address) && hasEvmSide ? 'evm' : 'substrate';
 }
 
+const word = (value: string | bigint) =>
+  (typeof value === 'string' ? value.slice(2).toLowerCase() : value.toString(16)).padStart(64, '0');
+
 /** `transfer(address,uint256)` with its arguments. */
-export function tokenTransferData(to: string, amount: bigint): string {
-  const word = (digits: string) => digits.padStart(64, '0');
-  return `0xa9059cbb${word(to.slice(2).toLowerCase())}${word(amount.toString(16))}`;
-}
+const tokenTransferData = (to: string, amount: bigint) => `0xa9059cbb${word(to)}${word(amount)}`;
+
+/** `safeTransferFrom(address,address,uint256)`: a contract that knows no pieces does not get one. */
+export const pieceTransferData = (from: string, to: string, id: bigint) =>
+  `0x42842e0e${word(from)}${word(to)}${word(id)}`;
 
 /** The call that brings an amount to an address, for whoever pays out: transfers, swaps, deposits. */
 export function transferCall(family: FamilyName, asset: ChainAsset, to: string, amount: bigint): ChainCall {
@@ -36,7 +40,7 @@ export function transferCall(family: FamilyName, asset: ChainAsset, to: string, 
     const contract = _getContractAddressOfToken(asset);
     return _isNativeToken(asset)
       ? { family, to, value: amount }
-      : { family, to: contract, value: 0n, data: tokenTransferData(to, amount) };
+      : { family, to: contract, value: 0n, data: tokenTransferData(to, amount), isTokenMethod: true };
   }
   return {
     family,

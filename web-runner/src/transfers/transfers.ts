@@ -1,6 +1,5 @@
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicType } from '@/base/enums/transaction';
-import { within } from '@/base/within';
 import { _isNativeToken } from '@/chain-registry/assets';
 import { _AssetRefPath } from '@/chain-registry/types';
 import type {
@@ -11,21 +10,18 @@ import type {
   TypedTxData,
 } from '@/core/messages/records/transactions';
 import type { Networks } from '../chains/networks';
-import type { Connections } from '../connections/connections';
 import { canonicalAddress } from '../keyring/addresses';
-import type { Keyring } from '../keyring/keyring';
 import type { Route } from '../substrate/locations';
 import type { ChainCall } from '../transactions/family';
-import { Problem, problem, toResponse } from '../transactions/problems';
+import { mostOf } from '../transactions/funds';
+import { inTime, Problem, problem, toResponse } from '../transactions/problems';
+import { checkRecipient, type Source, type SourceFunds, type Sources, tooLittle } from '../transactions/sources';
 import type { Order, Transactions } from '../transactions/transactions';
-import { checkFunds, mostOf } from './funds';
-import { checkRecipient, createSources, type Source, tooLittle } from './sources';
 import { crossChainCall, familyOf, transferCall } from './transferCall';
 
 interface Areas {
-  keyring: Keyring;
   networks: () => Networks;
-  connections: () => Connections;
+  sources: Sources;
   transactions: Transactions;
 }
 
@@ -39,14 +35,9 @@ interface Wish {
   transferAll: boolean;
   makeCall: (to: string, amount: bigint) => ChainCall;
   describe: (amount: bigint) => TypedTxData;
-  info?: NonNullable<Order['history']>['additionalInfo'];
-  checkArrival: (
-    amount: bigint,
-    funds: Awaited<ReturnType<ReturnType<typeof createSources>['readFunds']>>,
-  ) => Promise<void>;
+  info?: Order['info'];
+  checkArrival: (amount: bigint, funds: SourceFunds) => Promise<void>;
 }
-
-const TIME_LIMIT = 20_000;
 
 /** A positive whole number. */
 export function readAmount(text: string): bigint {
@@ -56,9 +47,7 @@ export function readAmount(text: string): bigint {
   return amount;
 }
 
-export function createTransfers({ keyring, networks, connections, transactions }: Areas) {
-  const sources = createSources({ keyring, networks, connections });
-
+export function createTransfers({ networks, sources, transactions }: Areas) {
   /** The most that can be sent. While the recipient isn't known the dearest kind is counted. */
   async function findMost(source: Source, makeCall: Wish['makeCall'], to?: string): Promise<bigint> {
     const { account, chain, asset, coin } = source;
@@ -78,30 +67,20 @@ export function createTransfers({ keyring, networks, connections, transactions }
     const { account, chain, asset } = source;
     const asked = readAmount(value);
     // The fee may have risen since the user has seen the most that can go.
-    const most = transferAll ? await within(TIME_LIMIT, findMost(source, makeCall, to)) : asked;
+    const most = transferAll ? await inTime(findMost(source, makeCall, to)) : asked;
     const amount = most < asked ? most : asked;
     if (amount === 0n) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);
 
-    const recipient = canonicalAddress(to);
-    const { symbol, decimals } = asset;
     return transactions.submit({
       ...describe(amount),
       chain: chain.slug,
       from: account.address,
       call: makeCall(to, amount),
-      history: {
-        to,
-        amount: { value: amount.toString(), symbol, decimals: decimals ?? 0 },
-        ...(info && { additionalInfo: info }),
-      },
-      sameAs: [value, ...(transferAll ? ['all'] : [])].map((each) => [recipient, asset.slug, each]),
-      async check(fee) {
-        const funds = await sources.readFunds(source);
-        // The network may refuse to tell the fee for more than there is.
-        if (amount > funds.token.free) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);
-        const [estimate] = await Promise.all([fee, checkArrival(amount, funds)]);
-        checkFunds({ ...funds, amount, fee: estimate });
-      },
+      spends: { token: asset.slug, amount },
+      to,
+      info,
+      sameAs: [value, ...(transferAll ? ['all'] : [])].map((each) => [canonicalAddress(to), asset.slug, each]),
+      check: (funds) => checkArrival(amount, funds),
     });
   }
 
@@ -173,7 +152,7 @@ export function createTransfers({ keyring, networks, connections, transactions }
         route
           ? crossChainCall(route, account.address, to, amount)
           : transferCall(familyOf(chain, asset, account), asset, to, amount);
-      return { value: (await within(TIME_LIMIT, findMost(source, makeCall))).toString() };
+      return { value: (await inTime(findMost(source, makeCall))).toString() };
     },
   };
 }

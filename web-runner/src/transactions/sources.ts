@@ -8,9 +8,9 @@ import type { Connections } from '../connections/connections';
 import type { StoredAccount } from '../keyring/account';
 import { canonicalAddress, isEvmForm, readAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
-import { exactAmount } from '../transactions/exactAmount';
-import { Problem, problem } from '../transactions/problems';
+import { amountOf, exactAmount } from './exactAmount';
 import type { Funds } from './funds';
+import { Problem, problem } from './problems';
 
 /** An account's token, and the coin in which its chain takes fees. */
 export interface Source {
@@ -50,19 +50,18 @@ export async function checkRecipient({ bitcoinInfo, isTestnet, evmInfo }: ChainI
 }
 
 /** `least`: what an account has to hold at the very least. */
-export function tooLittle({ symbol, decimals }: ChainAsset, least: bigint): Problem {
-  const amount = exactAmount({ value: least.toString(), symbol, decimals: decimals ?? 0 });
-  return new Problem(`You must transfer at least ${amount}`);
-}
+export const tooLittle = (asset: ChainAsset, least: bigint): Problem =>
+  new Problem(`You must transfer at least ${exactAmount(amountOf(asset, least))}`);
 
-/** What transfers have to know of accounts and their chains. */
+/** What transactions have to know of accounts and their chains. */
 export function createSources({ keyring, networks, connections }: Areas) {
   return {
-    find(from: string, chainSlug: string, token: string): Source {
+    /** Without a token it is about the chain's own coin. */
+    find(from: string, chainSlug: string, token?: string): Source {
       const maps = networks().maps.get();
       const chain = maps.chainInfoMap[chainSlug];
-      const asset = maps.assetRegistry[token];
       const coin = findNativeToken(maps, chainSlug);
+      const asset = token === undefined ? coin : maps.assetRegistry[token];
       if (!chain || !coin || asset?.originChain !== chainSlug) throw problem(TransferTxErrorType.INVALID_TOKEN);
       const account = keyring.find(from);
       if (addressesOn(chain, account).length === 0) throw new Problem('This account cannot be used on this network');
@@ -104,3 +103,5 @@ export function createSources({ keyring, networks, connections }: Areas) {
     },
   };
 }
+
+export type Sources = ReturnType<typeof createSources>;

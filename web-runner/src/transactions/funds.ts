@@ -1,10 +1,11 @@
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import type { AmountData } from '@/core/messages/records/balances';
 import type { Amounts } from '../balances/holdings';
-import { Problem, problem, restTooSmall } from '../transactions/problems';
+import { Problem, problem, restTooSmall } from './problems';
 
 /** What decides whether an account can send an amount. */
 export interface Funds {
+  /** 0 for what costs the fee alone. */
   amount: bigint;
   /** The most that the network takes; it is paid in the chain's own coin. */
   fee: AmountData;
@@ -27,13 +28,13 @@ export function spendable({ free, locked, parts }: Amounts, minimum: bigint): bi
 /** Throws when the account can't pay. */
 export function checkFunds({ amount, fee, token, coin, tokenMinimum, coinMinimum }: Funds): void {
   const cost = BigInt(fee.value);
-  const isCoin = token === coin;
-  if (amount + (isCoin ? cost : 0n) > token.free)
-    throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE, { estimateFee: fee });
+  const isCoinSpent = token === coin && amount > 0n;
+  const whole = amount + (isCoinSpent ? cost : 0n);
+  if (whole > token.free) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE, { estimateFee: fee });
   // Not "Insufficient balance": the app would offer to send all of the token.
-  if (!isCoin && cost > spendable(coin, coinMinimum))
+  if (!isCoinSpent && cost > spendable(coin, coinMinimum))
     throw new Problem(`Insufficient funds: deposit ${fee.symbol} to pay the network fee`, { estimateFee: fee });
-  if (amount + (isCoin ? cost : 0n) > spendable(token, tokenMinimum)) throw restTooSmall(fee);
+  if (whole > spendable(token, tokenMinimum)) throw restTooSmall(fee);
 }
 
 /** The most that can be sent; never below 0. */

@@ -1,0 +1,39 @@
+import { isRecord } from '@/base/isRecord';
+import { QUILLET_IPFS } from '@/base/nftServices';
+import { fetchWithin } from '../connections/fetchWithin';
+
+export interface Description {
+  name?: string;
+  image?: string;
+}
+
+const TIME_LIMIT = 10_000;
+
+/** An address that a page can open; "" for anything that would be no picture or text of the web. */
+export function toWebAddress(uri: string): string {
+  const ipfs = /^ipfs:\/\/(?:ipfs\/)?(.+)$/i.exec(uri)?.[1];
+  if (ipfs) return QUILLET_IPFS + ipfs;
+  return /^(https?:\/\/|data:)/i.test(uri) ? uri : '';
+}
+
+/** What a collection tells of a piece. Anybody can write there: only texts are taken over. */
+export function readDescription(content: unknown): Description {
+  const { name, image, image_url: other } = isRecord(content) ? content : {};
+  const picture = [image, other].find((each) => typeof each === 'string');
+  return {
+    ...(typeof name === 'string' && name !== '' && { name: name.slice(0, 200) }),
+    ...(picture !== undefined && { image: toWebAddress(picture) }),
+  };
+}
+
+/** Nothing when it cannot be had: the piece is shown all the same. */
+export async function fetchDescription(uri: string): Promise<Description> {
+  const address = toWebAddress(uri);
+  if (address === '') return {};
+  try {
+    const { ok, text } = await fetchWithin(TIME_LIMIT, address);
+    return ok ? readDescription(JSON.parse(text)) : {};
+  } catch {
+    return {};
+  }
+}
