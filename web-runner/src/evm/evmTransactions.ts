@@ -18,6 +18,7 @@ import {
 import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/evmSigning';
 import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
 import type { EvmLink } from './openEvm';
+import { readCall } from './readCall';
 
 /** Behind so many blocks a transaction stays where it is. */
 const FINAL_AFTER = 12n;
@@ -97,7 +98,7 @@ export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
   return {
     async draft({ account, record, replaced }: Payer, call: CallOf<'evm'>): Promise<Draft> {
       const address = account.address as Address;
-      const [to, data] = [call.to as Address, call.data as Hex | undefined];
+      const [to, data] = [call.to as Address | undefined, call.data as Hex | undefined];
       const { value } = call;
       const rehearse = async (): Promise<Hex> =>
         call.isTokenMethod && data
@@ -108,13 +109,13 @@ export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
           estimateGas(client, { account: address, to, value, data }),
           readFees(client),
           getFeeHistory(client, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
-          getCode(client, { address: to }),
+          to && getCode(client, { address: to }),
           rehearse(),
         ]),
       );
       if (/^0x0+$/.test(answer)) throw new Error('The token refuses this transfer');
       // What a contract does may need more work by the time when it is done.
-      const gas = code ? (work * 6n) / 5n : work;
+      const gas = larger(code || !to ? (work * 6n) / 5n : work, call.gas ?? 0n);
       const lowest = replaced.reduce((price, trace) => larger(price, outbid(BigInt(trace.price ?? 0))), 0n);
       const fees: Fees = {
         most: larger(asked.most, lowest),
@@ -153,7 +154,7 @@ export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
               data: data ?? '0x',
               estimateGas: (gas * fees.most).toString(),
               isToContract: Boolean(code),
-              parseData: '',
+              parseData: (data && readCall(data)) || '',
             },
           },
         },

@@ -1,3 +1,4 @@
+import { ExtrinsicType } from '@/base/enums/transaction';
 import { NOT_CONNECTED, pageErrorCode, UNKNOWN_CHAIN } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
 import type { ChainInfo } from '@/chain-registry/types';
@@ -6,12 +7,15 @@ import type { EvmSignatureMethod } from '@/core/messages/records/confirmations';
 import type { EvmRequest } from '@/core/messages/records/pages';
 import { findKnownChain, withSwitch } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
+import { findNativeToken } from '../chains/tokenRules';
 import type { Connections } from '../connections/connections';
 import { evmSide } from '../connections/openLink';
 import { findNodeError } from '../evm/nodeError';
 import { isEvmForm } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
+import type { Transactions } from '../transactions/transactions';
 import type { Connector } from './connectSite';
+import { readSiteTransaction } from './readSiteTransaction';
 import type { Asker, SiteSigner } from './signForSite';
 import { readNetworkOffer, type SiteOffers } from './siteOffers';
 import { accountsOf } from './siteRules';
@@ -84,13 +88,14 @@ interface Areas {
   connector: Connector;
   signer: SiteSigner;
   offers: SiteOffers;
+  transactions: Transactions;
   /** Slug of the network that sites begin with. */
   firstChain: string;
 }
 
 /** The requests of a page's EVM provider. */
 export function createEvmRequests(areas: Areas) {
-  const { keyring, networks, connections, sites, connector, signer, offers, firstChain } = areas;
+  const { keyring, networks, connections, sites, connector, signer, offers, transactions, firstChain } = areas;
 
   /** The network that a site talks to. */
   function chainOf(url: string): ChainInfo & { evmInfo: NonNullable<ChainInfo['evmInfo']> } {
@@ -156,6 +161,26 @@ export function createEvmRequests(areas: Areas) {
     return useChain(url, chain);
   }
 
+  async function sendTransaction(asker: Asker, asked: unknown): Promise<string> {
+    const chain = chainOf(asker.url);
+    const { from, to, value, data, gas } = readSiteTransaction(asked, chain.evmInfo.evmChainId);
+    const account = sites.accountFor(asker.url, from);
+    const coin = findNativeToken(networks().maps.get(), chain.slug);
+    if (account.type !== 'ethereum') throw new Error(NOT_CONNECTED);
+    return transactions.submitForSite(
+      {
+        extrinsicType: ExtrinsicType.EVM_EXECUTE,
+        data: {},
+        chain: chain.slug,
+        from: account.address,
+        to,
+        call: { family: 'evm', to, value, data, gas },
+        ...(coin && value > 0n && { spends: { token: coin.slug, amount: value } }),
+      },
+      asker,
+    );
+  }
+
   async function watchAsset(asker: Asker, asked: unknown): Promise<boolean> {
     sites.check(asker.url);
     const { type, options } = record(asked);
@@ -181,6 +206,8 @@ export function createEvmRequests(areas: Areas) {
         if (accounts.length === 0) throw new Error(NOT_CONNECTED); // pages take the first one unseen
         return accounts;
       }
+      case 'eth_sendTransaction':
+        return sendTransaction(asker, params[0]);
       case 'wallet_switchEthereumChain':
         return switchChain(url, params[0]);
       case 'wallet_addEthereumChain':

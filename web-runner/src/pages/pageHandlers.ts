@@ -10,6 +10,7 @@ import type { Keyring } from '../keyring/keyring';
 import type { NetworkModes } from '../settings/networkModes';
 import { join } from '../state/observable';
 import type { Records } from '../storage/records';
+import type { Transactions } from '../transactions/transactions';
 import type { AreaHandlers, Call } from '../transport/call';
 import { feed } from '../transport/feed';
 import { createConnector } from './connectSite';
@@ -27,11 +28,12 @@ interface Areas {
   connections: () => Connections;
   metadata: () => Metadata;
   networkModes: NetworkModes;
+  transactions: Transactions;
 }
 
 /** What dApp pages ask for. The transport has seen to it that each of these requests comes from a page. */
 export function createPageHandlers(areas: Areas) {
-  const { records, queue, keyring, networks, connections, metadata, networkModes } = areas;
+  const { records, queue, keyring, networks, connections, metadata, networkModes, transactions } = areas;
   const sites = createSites(records, keyring);
   const connector = createConnector(queue, sites, keyring);
   const signer = createSiteSigner(queue, sites, keyring);
@@ -46,6 +48,7 @@ export function createPageHandlers(areas: Areas) {
     connector,
     signer,
     offers,
+    transactions,
     firstChain,
   });
 

@@ -8,8 +8,11 @@ import type { AccountSecret } from '../keyring/keyring';
 /** What is asked of a chain, in the words of its family. */
 export type ChainCall =
   | { family: 'substrate'; make: (api: ApiPromise) => Extrinsic | Promise<Extrinsic> }
-  /** `isTokenMethod`: the contract may refuse by the answer "false"; older tokens answer nothing. */
-  | { family: 'evm'; to: string; value: bigint; data?: string; isTokenMethod?: boolean }
+  /**
+   * Without a recipient it makes a contract. `isTokenMethod`: the contract may refuse by the answer "false"; older tokens
+   * answer nothing. `gas`: the least work to plan for.
+   */
+  | { family: 'evm'; to?: string; value: bigint; data?: string; isTokenMethod?: boolean; gas?: bigint }
   /** "all" serves to learn the fee for everything; without a recipient it is that of the dearest kind of address. */
   | { family: 'bitcoin'; to: string; value: bigint | 'all' };
 

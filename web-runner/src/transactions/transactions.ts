@@ -43,6 +43,13 @@ export type Order = TypedTxData & {
   check?: (funds: SourceFunds) => Promise<void>;
 };
 
+/** The site that a transaction is for. */
+export interface Site {
+  url: string;
+  /** Takes the function that withdraws the question. */
+  onCancel: (withdraw: () => void) => void;
+}
+
 /** Lets the tasks under one key wait for one another. */
 function createTurns() {
   const last = new Map<string, Promise<unknown>>();
@@ -158,7 +165,8 @@ export function createTransactions(areas: Areas) {
     return record;
   }
 
-  async function make(order: Order, account: StoredAccount, marks: readonly string[]): Promise<TransactionResponse> {
+  /** Gives the transaction's id. */
+  async function make(order: Order, account: StoredAccount, marks: readonly string[], site?: Site): Promise<string> {
     const { chain, call, spends, check } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
     const record = findRecord(account);
@@ -205,8 +213,9 @@ export function createTransactions(areas: Areas) {
     }
 
     const { extrinsicType, data } = order;
-    const transactionId = await queue.ask({
+    return queue.ask({
       ...question,
+      ...(site && { record: { ...question.record, url: site.url, isInternal: false }, onWithdraw: site.onCancel }),
       transaction: {
         extrinsicType,
         data,
@@ -217,7 +226,6 @@ export function createTransactions(areas: Areas) {
       // One after the other: two at a time would take the same number or the same coins.
       approve: (approval, id) => inTurn(`${chain} ${address}`, () => signAndSend(approval, id)),
     });
-    return { id: transactionId, errors: [], warnings: [] };
   }
 
   return {
@@ -233,6 +241,15 @@ export function createTransactions(areas: Areas) {
       return fee;
     },
 
+    /**
+     * Asks the user for a transaction of a site and gives its hash, also when the node is silent: it is known beforehand.
+     * Sites may ask for equal ones. Throws what the node has said.
+     */
+    async submitForSite(order: Order, site: Site): Promise<string> {
+      const id = await make(order, keyring.find(order.from), [], site);
+      return own.list.get().find(({ item }) => item.transactionId === id)?.trace.hash ?? '';
+    },
+
     /** Asks the user for a transaction and carries it out. Answers also when it comes to nothing. */
     async submit(order: Order): Promise<TransactionResponse> {
       const account = keyring.find(order.from);
@@ -241,7 +258,7 @@ export function createTransactions(areas: Areas) {
       if (marks.some((mark) => inHand.has(mark))) return toResponse(problem(BasicTxErrorType.DUPLICATE_TRANSACTION));
       for (const mark of marks) inHand.add(mark);
       try {
-        return await make(order, account, marks);
+        return { id: await make(order, account, marks), errors: [], warnings: [] };
       } catch (error) {
         return toResponse(error);
       } finally {
