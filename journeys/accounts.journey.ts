@@ -1,6 +1,6 @@
 import { expect, type Page, test } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
-import { askEngine, openHome } from './engineFrame.ts';
+import { askEngine, openHome, password } from './engineFrame.ts';
 
 const address = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const phrase = 'test test test test test test test test test test test junk';
@@ -57,8 +57,12 @@ test('an account gets another name and leaves the wallet, and every screen follo
 
   await current(page).click();
   await account(page).getByRole('button', { name: 'Account details' }).click();
+  // Whoever holds the open phone erases no key.
+  await askEngine(page, 'pri(keyring.lock)', {});
   await page.getByRole('button', { name: 'Remove this account' }).click();
   await page.getByRole('button', { name: 'Delete' }).click();
+  await page.locator('input[type=password]').fill(password);
+  await page.getByRole('button', { name: 'Apply' }).click();
   await expect(current(page)).toHaveText(/6A8/);
   await current(page).click();
   await expect(page.getByText('Select account')).toBeVisible();

@@ -6,6 +6,14 @@ const passwordField = (page: Page) => page.locator('input[type=password]');
 const biometricButton = (page: Page) => page.getByText('Unlock with your biometric');
 const unlockButton = (page: Page) => page.getByText('Unlock', { exact: true });
 
+/** The app locks at the return from a visit elsewhere. The engine reports its own lock a moment late. */
+const leaveUntilLocked = (page: Page) =>
+  expect(async () => {
+    for (const state of ['background', 'active'] as const)
+      await page.evaluate((next) => window.device?.setAppState(next), state);
+    await expect(unlockButton(page)).toBeVisible({ timeout: 1000 });
+  }).toPass();
+
 test('after a restart only the master password opens the wallet', async ({ page }) => {
   await openLocked(page);
   await passwordField(page).fill('wrong12');
@@ -18,6 +26,23 @@ test('after a restart only the master password opens the wallet', async ({ page 
   await expect(unlockButton(page)).toBeVisible();
   await unlock(page);
   await page.getByText('Invite').click({ trial: true });
+});
+
+test('nothing under the lock takes the focus', async ({ page }) => {
+  await openHome(page);
+  await page.getByText(/^Ada/).first().click();
+  await page.getByText('Select account').waitFor();
+  await askEngine(page, 'pri(keyring.lock)', {});
+  await leaveUntilLocked(page);
+  const reached: string[] = [];
+  // More often than the lock has controls.
+  for (let step = 0; step < 12; step += 1) {
+    await page.keyboard.press('Tab');
+    const focused = page.locator(':focus:not(body, iframe)');
+    reached.push((await focused.count()) ? await focused.innerText() : '');
+  }
+  expect(reached).toContain('Request reset password');
+  expect(reached.join()).not.toMatch(/Ada|Import|Account/);
 });
 
 test('a finger opens the wallet, and where it does not, the password is asked for', async ({ page }) => {
@@ -63,12 +88,7 @@ test('with auto-lock "always" an import asks for the password and then goes on b
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText(/^Account 3/)).toBeVisible();
 
-  // The engine reports its lock a moment after the app has gone.
-  await expect(async () => {
-    for (const state of ['background', 'active'] as const)
-      await page.evaluate((next) => window.device?.setAppState(next), state);
-    await expect(unlockButton(page)).toBeVisible({ timeout: 1000 });
-  }).toPass();
+  await leaveUntilLocked(page);
 });
 
 test('screens that an outdated web view took away come back behind the lock', async ({ page }) => {

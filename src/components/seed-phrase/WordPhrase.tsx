@@ -1,7 +1,7 @@
 import { CopySimpleIcon } from 'phosphor-react-native';
 import { StyleSheet, View } from 'react-native';
 import { Button, Icon } from '@/components/design-system-ui';
-import { useCopyClipboard } from '@/core/toast/useCopyClipboard';
+import { useCopySecret } from '@/core/toast/useCopyClipboard';
 import { i18n } from '@/i18n/i18n';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -11,7 +11,7 @@ import { groupWords } from './seedWords';
 /** A seed phrase to write down: its words by number, and a way to copy them all. */
 export default function WordPhrase({ seedPhrase }: { seedPhrase: string }) {
   const { colorTextLight4, sizeXS } = useQuilletTheme().qlThemes;
-  const copy = useCopyClipboard(seedPhrase);
+  const copy = useCopySecret(seedPhrase);
   return (
     <View style={[styles.grid, { gap: sizeXS }]}>
       {groupWords(seedPhrase).map((row) => (

@@ -47,21 +47,48 @@ test('the app starts locked with the keyring and follows it out of the lock, but
 test.each<[string, { biometric: boolean; keyringLocked: boolean; prevented?: boolean }, boolean, boolean]>([
   ['with biometrics it locks at the return', { biometric: true, keyringLocked: true }, false, true],
   ['without them at once', { biometric: false, keyringLocked: true }, true, true],
-  ['never while the keyring is open', { biometric: true, keyringLocked: false }, false, false],
+  ['also when the keyring was open', { biometric: false, keyringLocked: false }, false, true],
   ['nor behind a system dialog', { biometric: false, keyringLocked: true, prevented: true }, false, false],
-])('%s', async (_, { biometric, keyringLocked, prevented = false }, inBackground, afterwards) => {
-  dispatch(updateUseBiometric(biometric));
-  dispatch(updateAutoLockTime(LockTimeout.ALWAYS));
-  await start();
-  await act(async () => {
-    setKeyringLocked(keyringLocked);
-    dispatch(updateLockState(false));
-  });
-  AutoLockState.isPreventAutoLock = prevented;
+])(
+  'with auto-lock "always" %s',
+  async (_, { biometric, keyringLocked, prevented = false }, inBackground, afterwards) => {
+    dispatch(updateUseBiometric(biometric));
+    dispatch(updateAutoLockTime(LockTimeout.ALWAYS));
+    await start();
+    await act(async () => {
+      setKeyringLocked(keyringLocked);
+      dispatch(updateLockState(false));
+    });
+    AutoLockState.isPreventAutoLock = prevented;
 
-  await act(async () => goTo('background'));
-  expect(isAppLocked()).toBe(inBackground);
-  expect(keyringLock).toHaveBeenCalledTimes(prevented ? 0 : 1);
-  await act(async () => goTo('active'));
-  expect(isAppLocked()).toBe(afterwards);
-});
+    await act(async () => goTo('background'));
+    expect(isAppLocked()).toBe(inBackground);
+    expect(keyringLock).toHaveBeenCalledTimes(prevented ? 0 : 1);
+    await act(async () => goTo('active'));
+    expect(isAppLocked()).toBe(afterwards);
+  },
+);
+
+test.each([
+  { time: LockTimeout._15MINUTE, minutes: 14, isLocked: false },
+  { time: LockTimeout._15MINUTE, minutes: 15, isLocked: true },
+  { time: LockTimeout._15MINUTE, minutes: 15, isLocked: true, isBehindDialog: true },
+  { time: LockTimeout.NEVER, minutes: 10_000, isLocked: false },
+])(
+  'after $minutes minutes away from an open wallet with auto-lock $time',
+  async ({ time, minutes, isLocked, isBehindDialog = false }) => {
+    await start();
+    await act(async () => {
+      dispatch(updateAutoLockTime(time));
+      setKeyringLocked(false);
+    });
+    AutoLockState.isPreventAutoLock = isBehindDialog;
+    await act(async () => goTo('background'));
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000);
+    // The engine has slept as well, and takes the keyring for open.
+    await act(async () => goTo('active'));
+    now.mockRestore();
+    expect(isAppLocked()).toBe(isLocked);
+    expect(keyringLock).toHaveBeenCalledTimes(Number(isLocked));
+  },
+);

@@ -8,17 +8,38 @@ import { dispatch, store, useAppSelector } from '@/core/store/store';
 import { onAppStateChange } from '@/platform/app-state';
 import type { AppState } from '@/platform/app-state/types';
 
+const MINUTE = 60_000;
+
 function lockWithKeyring(): void {
   if (store.getState().accountState.isLocked) dispatch(updateLockState(true));
 }
 
-/** Locks the app around its stay in the background, when the keyring is locked by then. */
+function lockAll(): void {
+  if (!store.getState().accountState.hasMasterPassword) return;
+  dispatch(updateLockState(true));
+  keyringLock().catch(() => undefined);
+}
+
+/**
+ * Locks the app around its stay in the background: when the keyring is locked by then, and after the auto-lock time in
+ * any case, since the engine may have slept all along.
+ */
 function watchAppState(): () => void {
   let isCheckPending = false;
+  /** Absent while the app is in front, and when a short trip to a system dialog does not count. */
+  let leftAt: number | undefined;
 
   return onAppStateChange((appState: AppState) => {
-    if (AutoLockState.isPreventAutoLock) return;
     const { timeAutoLock, isUseBiometric } = store.getState().mobileSettings;
+    if (appState === 'background') {
+      leftAt = timeAutoLock === LockTimeout.ALWAYS && AutoLockState.isPreventAutoLock ? undefined : Date.now();
+    } else if (appState === 'active' && leftAt !== undefined) {
+      const isOver = timeAutoLock !== LockTimeout.NEVER && Date.now() - leftAt >= timeAutoLock * MINUTE;
+      leftAt = undefined;
+      if (isOver) lockAll();
+    }
+
+    if (AutoLockState.isPreventAutoLock) return;
     if (appState === 'background') {
       // The keyring reports this lock later: it counts at the return.
       if (timeAutoLock === LockTimeout.ALWAYS) keyringLock().catch(() => undefined);

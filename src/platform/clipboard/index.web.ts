@@ -12,7 +12,8 @@ addLevers({
   },
 });
 
-export async function copyText(text: string): Promise<void> {
+/** Browsers have no way to mark a secret. */
+export async function copyText(text: string, _isSecret = false): Promise<void> {
   content = text;
   await navigator.clipboard.writeText(text).catch(() => undefined);
 }

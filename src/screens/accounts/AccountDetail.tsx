@@ -27,7 +27,7 @@ export function AccountDetail({ navigation, route }: ScreenProps<'EditAccount'>)
   const account = useGetAccountByAddress(address);
   const canExport = useGetAccountSignModeByAddress(address) === AccountSignMode.PASSWORD;
   const isHalvern = isHalvernAccount(address);
-  const { isForgetting, ask, confirmation } = useForgetAccount(account?.address);
+  const { isForgetting, ask, confirmation } = useForgetAccount(navigation, account?.address);
   const [isSharing, setIsSharing] = useState(false);
   const copy = useCopyClipboard(address);
 

@@ -37,7 +37,7 @@ export function AccountsScreen({ navigation, route }: ScreenProps<'AccountsScree
   const currentAddress = useAppSelector(({ accountState }) => accountState.currentAccount?.address);
   const [chosenAddress, setChosenAddress] = useState('');
   const [isReceiving, setIsReceiving] = useState(false);
-  const { isForgetting, ask, confirmation } = useForgetAccount(chosenAddress);
+  const { isForgetting, ask, confirmation } = useForgetAccount(navigation, chosenAddress);
   const openRow = useRef<SwipeableMethods>(null);
   const createSheet = useRef<SelectModalHandle>(null);
   const importSheet = useRef<SelectModalHandle>(null);

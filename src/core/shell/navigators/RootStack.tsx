@@ -43,7 +43,14 @@ export function RootStack({ isAppReady }: { isAppReady: boolean }) {
               component={getScreen('Confirmations')}
               options={{ gestureEnabled: false, animationDuration: 100 }}
             />
-            {hasMasterPassword && <Stack.Screen name="Login" component={getScreen('Login')} />}
+            {hasMasterPassword && (
+              // Opaque: what lies under it leaves the screen, and with it the reach of keyboards and screen readers.
+              <Stack.Screen
+                name="Login"
+                component={getScreen('Login')}
+                options={{ presentation: 'fullScreenModal', gestureEnabled: false }}
+              />
+            )}
             <Stack.Screen name="UnlockModal" component={getScreen('UnlockModal')} />
           </Stack.Group>
         </>
