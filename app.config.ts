@@ -8,15 +8,26 @@ const LINK_PATHS = ['/home', '/drawer', '/browser', '/earning-preview', '/wc'];
 const updatesUrl = process.env.UPDATES_URL;
 const updatesCertificate = process.env.UPDATES_CERTIFICATE;
 
-// Left out, they are those of the local world, whose keys everybody knows: money for the bridge would be lost.
-const bridgeSettings = [
+// Left out, they are those of the local world, whose keys everybody knows, and of test networks.
+const storeSettings = [
   'EXPO_PUBLIC_BRIDGE_ADDRESS',
   'EXPO_PUBLIC_BRAND_TOKEN_ADDRESS',
   'EXPO_PUBLIC_BTC_RECEIVE_ADDRESS',
+  'EXPO_PUBLIC_HALVERN_ENDPOINT',
+  'EXPO_PUBLIC_ETHEREUM_MODE',
+  'EXPO_PUBLIC_BITCOIN_MODE',
 ];
-const missing = bridgeSettings.filter((name) => !process.env[name]);
-if (process.env.EXPO_PUBLIC_BUNDLE_ENV === 'PRODUCTION' && missing.length > 0) {
-  throw new Error(`A build for the stores needs ${missing.join(', ')}`);
+const isOpenAddress = (value = '') => /^(http|ws):/i.test(value);
+const faults = [
+  ...storeSettings.filter((name) => !process.env[name]).map((name) => `${name} is missing`),
+  ...Object.keys(process.env)
+    .filter((name) => /^(EXPO_PUBLIC_|UPDATES_)/.test(name) && isOpenAddress(process.env[name]))
+    .map((name) => `${name} has to begin with https: or wss:`),
+  // Any text switches the development mode on.
+  ...(process.env.EXPO_PUBLIC_DEBUG ? ['EXPO_PUBLIC_DEBUG has to be empty'] : []),
+];
+if (process.env.EXPO_PUBLIC_BUNDLE_ENV === 'PRODUCTION' && faults.length > 0) {
+  throw new Error(`This is no build for the stores: ${faults.join(', ')}`);
 }
 
 const config: ExpoConfig = {
@@ -73,6 +84,7 @@ const config: ExpoConfig = {
   plugins: [
     './plugins/withEngineSite',
     './plugins/withCleartextPages',
+    './plugins/withReleaseKey',
     ['expo-splash-screen', { image: './src/assets/app-mark.png', imageWidth: 200, backgroundColor: '#0C0C0C' }],
     [
       'expo-image-picker',

@@ -3,19 +3,30 @@ afterEach(() => {
   process.env = environment;
 });
 
-const readConfig = (more: Record<string, string>) => () => {
-  process.env = { ...environment, ...more };
+const store = {
+  EXPO_PUBLIC_BUNDLE_ENV: 'PRODUCTION',
+  EXPO_PUBLIC_BRIDGE_ADDRESS: '0x…',
+  EXPO_PUBLIC_BRAND_TOKEN_ADDRESS: '0x…',
+  EXPO_PUBLIC_BTC_RECEIVE_ADDRESS: '3…',
+  EXPO_PUBLIC_HALVERN_ENDPOINT: 'wss://halvern.example',
+  EXPO_PUBLIC_ETHEREUM_MODE: 'mainnet',
+  EXPO_PUBLIC_BITCOIN_MODE: 'mainnet',
+};
+
+const readConfig = (settings: Record<string, string>) => () => {
+  process.env = settings as NodeJS.ProcessEnv;
   jest.isolateModules(() => require('../app.config'));
 };
 
-test('a build for the stores fails without the addresses of the bridge', () => {
-  const store = {
-    EXPO_PUBLIC_BUNDLE_ENV: 'PRODUCTION',
-    EXPO_PUBLIC_BRIDGE_ADDRESS: '0x…',
-    EXPO_PUBLIC_BRAND_TOKEN_ADDRESS: '0x…',
-    EXPO_PUBLIC_BTC_RECEIVE_ADDRESS: '3…',
-  };
+test.each<Record<string, string>>([
+  { EXPO_PUBLIC_BTC_RECEIVE_ADDRESS: '' },
+  { EXPO_PUBLIC_HALVERN_ENDPOINT: '' },
+  { EXPO_PUBLIC_ETHEREUM_MODE: '' },
+  { EXPO_PUBLIC_DEBUG: 'false' },
+  { EXPO_PUBLIC_HALVERN_ENDPOINT: 'ws://halvern.example' },
+  { EXPO_PUBLIC_API_BASE_URL: 'http://users.example' },
+])('a build for the stores fails with %p', (fault) => {
   expect(readConfig(store)).not.toThrow();
-  expect(readConfig({ ...store, EXPO_PUBLIC_BTC_RECEIVE_ADDRESS: '' })).toThrow('EXPO_PUBLIC_BTC_RECEIVE_ADDRESS');
-  expect(readConfig({ EXPO_PUBLIC_BUNDLE_ENV: '' })).not.toThrow();
+  expect(readConfig({ ...store, ...fault })).toThrow(Object.keys(fault)[0]);
+  expect(readConfig({ ...store, ...fault, EXPO_PUBLIC_BUNDLE_ENV: '' })).not.toThrow();
 });
