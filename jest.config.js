@@ -15,7 +15,9 @@ module.exports = {
       setupFiles: ['<rootDir>/test/page.js'],
       transform: { '\\.png$': '<rootDir>/test/pictures.js', '\\.[jt]sx?$': 'babel-jest' },
       testMatch: ['<rootDir>/{src,web-runner,dev,scripts}/**/*.test.ts'],
-      transformIgnorePatterns: ['/node_modules/(?!(@react-navigation|@scure|@noble|micro-packed|expo/virtual)/)'],
+      transformIgnorePatterns: [
+        '/node_modules/(?!(@react-navigation|@scure|@noble|marked|micro-packed|expo/virtual)/)',
+      ],
     },
     {
       displayName: 'ui',

@@ -55,6 +55,13 @@ describe('requests', () => {
     await page.send({ id: 'change', message: 'pri(settings.changeBalancesVisibility)', request: {} });
     expect(page.answersTo('feed')).toHaveLength(before + 1);
   });
+
+  test.each(['0', '-1', '-2', 'heartbeat'])('nor under %j, by which the engine reports', async (id) => {
+    const page = await openWallet();
+    const before = page.answersTo(id);
+    await page.send({ id, message: 'pub(accounts.list)', request: {}, origin: 'https://site.example' });
+    expect(page.answersTo(id)).toEqual(before);
+  });
 });
 
 describe('start', () => {

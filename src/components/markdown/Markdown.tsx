@@ -1,9 +1,10 @@
-import { lexer, type MarkedToken, type Token } from 'marked';
+import type { MarkedToken, Token } from 'marked';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { openLink } from '@/platform/links';
 import { FontBold, FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { readMarkdown } from './readMarkdown';
 
 type Heading = `heading${1 | 2 | 3 | 4 | 5 | 6}`;
 export type MarkdownElement = Heading | 'body' | 'strong' | 'em' | 'link' | 'hr' | 'code';
@@ -52,7 +53,7 @@ export function Markdown({ content, markdownStyle = {} }: MarkdownProps) {
       markdownStyle[heading],
     ];
   }
-  return <Blocks tokens={lexer(content.trim())} look={look} />;
+  return <Blocks tokens={readMarkdown(content)} look={look} />;
 }
 
 const headingSizes = [24, 20, 18, 16, 14, 14];

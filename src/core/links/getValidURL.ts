@@ -1,3 +1,4 @@
+import { encodeText } from '@/base/links/encodeText';
 import { isValidURL } from '@/base/links/isValidURL';
 
 /** The browser's search engine. */
@@ -5,6 +6,6 @@ export const searchDomain = 'duckduckgo.com';
 
 /** The address that a typed text or a link stands for: a web address, or a search for anything else. */
 export function getValidURL(text: string): string {
-  if (!isValidURL(text)) return `https://${searchDomain}/?q=${encodeURIComponent(text)}`;
+  if (!isValidURL(text)) return `https://${searchDomain}/?q=${encodeText(text)}`;
   return /^https?:\/\//.test(text) ? text : `https://${text}`;
 }

@@ -38,6 +38,7 @@ it.each([
   ['encoded, with more parameters', `quillet://wc?uri=${encodeURIComponent(pairing)}&a=b`],
   ['as it is', `quillet://wc?uri=${pairing}`],
   ['bare', wrapPairingUri(pairing)],
+  ['bare, with half a character', wrapPairingUri(`${pairing}\ud83d`)],
   ['on the web', `https://orvantic.example/wc?uri=${encodeURIComponent(pairing)}`],
 ])('finds the URI of a pairing: %s', (_, url) => {
   const link = readLink(url);
@@ -65,6 +66,7 @@ it.each([
   ['HTTPS://ab.cd', 'https://duckduckgo.com/?q=HTTPS%3A%2F%2Fab.cd'],
   ['javascript:alert(1)', 'https://duckduckgo.com/?q=javascript%3Aalert(1)'],
   ['', 'https://duckduckgo.com/?q='],
+  ['half \ud83d of 😀', 'https://duckduckgo.com/?q=half%20%20of%20%F0%9F%98%80'],
 ])('%s becomes an address', (text, address) => {
   expect(getValidURL(text)).toBe(address);
 });

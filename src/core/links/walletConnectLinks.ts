@@ -1,3 +1,4 @@
+import { encodeText } from '@/base/links/encodeText';
 import { isAppLink, type Link } from './readLink';
 
 /** Another app asks for a pairing, or only brings the user to a request that the engine has already received. */
@@ -10,7 +11,7 @@ export const isWalletConnectLink = (link: Link): boolean =>
 export function wrapPairingUri(url: string): string {
   if (!url.startsWith('wc:')) return url;
   const request = url.indexOf('?requestId');
-  return request < 0 ? `quillet://wc?uri=${encodeURIComponent(url)}` : `quillet://wc${url.slice(request)}`;
+  return request < 0 ? `quillet://wc?uri=${encodeText(url)}` : `quillet://wc${url.slice(request)}`;
 }
 
 /** The URI in a link's first parameter. Many sites forget to encode it: then it takes the rest of the link. */

@@ -2,6 +2,14 @@ import { isHex, u8aToHex } from '@polkadot/util';
 import { decodeAddress, encodeAddress, ethereumEncode, isEthereumAddress } from '@polkadot/util-crypto';
 import { GENERIC_PREFIX } from '@/base/constants';
 
+/** That of a key in hexadecimal. Reading base 58 takes the square of a text's length. */
+const LONGEST = 66;
+
+function decode(text: string): Uint8Array {
+  if (text.length > LONGEST) throw new Error('This is not a valid address');
+  return decodeAddress(text);
+}
+
 export const isEvmForm = (text: string) => /^0x[0-9a-f]{40}$/i.test(text);
 
 /**
@@ -12,7 +20,7 @@ export function canonicalAddress(text: string): string {
   if (isEvmForm(text)) return ethereumEncode(text.toLowerCase());
   if (isHex(text)) return text;
   try {
-    return encodeAddress(decodeAddress(text), GENERIC_PREFIX);
+    return encodeAddress(decode(text), GENERIC_PREFIX);
   } catch {
     // Bech32 addresses may come in capitals; in the older Bitcoin addresses the letter case counts.
     return /^(bc|tb)1/i.test(text) ? text.toLowerCase() : text;
@@ -31,7 +39,7 @@ export function readAddress(text: string): string | null {
 
 function isSubstrateAddress(text: string): boolean {
   try {
-    return decodeAddress(text).length === 32;
+    return decode(text).length === 32;
   } catch {
     return false;
   }

@@ -78,6 +78,8 @@ describe('keys', () => {
     [`${DEV_PHRASE}//Alice`, ['sr25519'], true],
     [`${DEV_PHRASE}//Alice`, ['sr25519', 'ethereum'], false],
     [`${DEV_PHRASE}/soft`, ['ed25519'], false],
+    [`${DEV_PHRASE}/m/44'/60'/0'/0/2147483647`, ['ethereum'], true],
+    [`${DEV_PHRASE}/m/44'/60'/0'/0/2147483648`, ['ethereum'], false],
   ])('the phrase %j for %j: %p', async (suri, types, isGood) => {
     const check = page.ask('pri(seed.validateV2)', { suri, types });
     expect(await check.then(Boolean, () => false)).toBe(isGood);
@@ -305,6 +307,13 @@ describe('the list', () => {
       expect(await watch(await openWallet(), address)).toMatchObject([{ code: 'invalidToAccount' }]);
     },
   );
+
+  test('a long text is no address, and takes no time to tell', async () => {
+    const page = await openWallet();
+    const start = performance.now();
+    expect(await watch(page, '5'.repeat(60_000))).toMatchObject([{ code: 'invalidToAccount' }]);
+    expect(performance.now() - start).toBeLessThan(2000); // reading it would take five times as long
+  });
 
   test.each<[KeyType, string, string]>([
     ['ethereum', '0x70997970C51812dc3A010C7d01b50e0d17dc79C8', '0x3C44CdDdB6a900fa2b585dd299e03d12FA4293BC'],

@@ -1,4 +1,4 @@
-import { keyExtractPath, mnemonicGenerate, mnemonicValidate } from '@polkadot/util-crypto';
+import { hdValidatePath, keyExtractPath, mnemonicGenerate, mnemonicValidate } from '@polkadot/util-crypto';
 import type { KeyType } from '@/base/records/accounts';
 
 const WORD_COUNTS = [12, 15, 18, 21, 24];
@@ -29,7 +29,7 @@ export function splitSeedPhrase(text: string): SeedPhrase {
 function isPathFor(type: KeyType, path: string): boolean {
   if (path === '') return true;
   if (type === 'bitcoin') return false; // its accounts stand on three fixed paths
-  if (type === 'ethereum') return EVM_PATH.test(path);
+  if (type === 'ethereum') return EVM_PATH.test(path) && hdValidatePath(path.slice(1)); // also when an index is too large
   if (path.startsWith('/m/')) return false;
   try {
     const { path: steps, parts } = keyExtractPath(path);

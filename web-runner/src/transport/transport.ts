@@ -1,5 +1,5 @@
 import { NOT_SUPPORTED } from '@/core/messages/contract';
-import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
+import { ReservedId, type WebRunnerReply, type WebRunnerRequest } from '@/core/messages/records/transport';
 import type { Call } from './call';
 
 type AnyCall = Call & { push: (value: unknown) => void };
@@ -25,6 +25,8 @@ interface Running {
   isFromPage: boolean;
   cleanUps: (() => void)[];
 }
+
+const reservedIds: readonly string[] = Object.values(ReservedId);
 
 const isPageType = (type: string) => type.startsWith('pub(') || type.startsWith('evm(');
 
@@ -59,8 +61,8 @@ export function createTransport({ post, control, areas, onAppRequest }: Options)
 
   async function serve({ id, message: type, request, origin }: WebRunnerRequest): Promise<void> {
     const isFromPage = origin !== undefined;
-    // A page chooses its ids itself: it must not speak in the name of one of the app's.
-    if (isFromPage && running.get(id)?.isFromPage === false) return;
+    // A page chooses its ids itself: it must not speak in the name of the engine, or of one of the app's requests.
+    if (isFromPage && (reservedIds.includes(id) || running.get(id)?.isFromPage === false)) return;
     // Whatever a page posts is relayed. This rule keeps the keyring out of its reach.
     if (isFromPage !== isPageType(type)) {
       post({ id, error: 'This request is not allowed' });
