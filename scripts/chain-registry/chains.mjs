@@ -9,6 +9,8 @@ const polkadot = (para, more) => ({ relay: 'polkadot', para, ...more });
 const kusama = (para, more) => ({ relay: 'kusama', para, ...more });
 const evm = (id, more) => ({ evm: id, only: 'evm', ...more });
 const test = { isTestnet: true };
+/** For chains whose explorer address does not tell. */
+const atSubscan = (subscanSlug) => ({ subscanSlug, chainBalanceSlug: null });
 
 const wonFund = (paraId, fundIndex, auctionIndex) => ({
   relayChain: 'polkadot',
@@ -74,6 +76,7 @@ export const chains = {
       Blast: 'wss://moonbeam.public.blastapi.io',
       UnitedBloc: 'wss://moonbeam.unitedbloc.com',
     },
+    evmContracts: ['ERC721', 'ERC20'],
     abiExplorer: 'https://api-moonbeam.moonscan.io/api?module=contract&action=getabi',
     extraInfo: { subscanSlug: 'moonbeam', chainBalanceSlug: 'moonbeam' },
   }),
@@ -111,7 +114,7 @@ export const chains = {
   polygon: evm(137, { name: 'Polygon', symbol: 'MATIC' }),
   arbitrum_one: evm(42161, { name: 'Arbitrum One' }),
   optimism: evm(10, { name: 'Optimism' }),
-  tomochain: evm(88, { name: 'TomoChain', symbol: 'TOMO' }),
+  tomochain: evm(88, { name: 'TomoChain', symbol: 'TOMO', evmExplorer: 'https://www.vicscan.xyz' }),
   alephTest: { name: 'Aleph Zero Testnet', ...test, addressPrefix: 42, symbol: 'TZERO', decimals: 12 },
   shiden: kusama(2007, { name: 'Shiden', network: 'astar', wasmContracts: true, crowdloanParaId: 3335 }),
   shidenEvm: evm(336, { name: 'Shiden - EVM' }),
@@ -120,7 +123,11 @@ export const chains = {
     name: 'Shibuya - EVM',
     ...test,
     // The public list gives the id to another chain.
-    record: { symbol: 'SBY', providers: { Astar: 'https://evm.shibuya.astar.network' } },
+    record: {
+      symbol: 'SBY',
+      blockExplorer: 'https://shibuya.subscan.io',
+      providers: { Astar: 'https://evm.shibuya.astar.network' },
+    },
   }),
   aventus: polkadot(2056, { name: 'Aventus', network: 'aventus' }),
   westend: {
@@ -147,7 +154,12 @@ export const chains = {
     },
   },
   bitcountry: { name: 'Bit.Country - Alpha Net', ...test, type: 'PARACHAIN', symbol: 'NUUM', decimals: 18 },
-  equilibrium_parachain: polkadot(2011, { name: 'Equilibrium', network: 'equilibrium', symbol: 'EQ' }),
+  equilibrium_parachain: polkadot(2011, {
+    name: 'Equilibrium',
+    network: 'equilibrium',
+    symbol: 'EQ',
+    extraInfo: atSubscan('equilibrium'),
+  }),
   moonbase: {
     name: 'Moonbase Alpha',
     ...test,
@@ -156,12 +168,14 @@ export const chains = {
     symbol: 'DEV',
     decimals: 18,
     evm: 1287,
+    evmContracts: ['ERC721', 'ERC20'],
     abiExplorer: 'https://api-moonbase.moonscan.io/api?module=contract&action=getabi',
   },
   moonriver: kusama(2023, {
     name: 'Moonriver',
     network: 'moonriver',
     evm: 1285,
+    evmContracts: ['ERC721', 'ERC20'],
     abiExplorer: 'https://api-moonriver.moonscan.io/api?module=contract&action=getabi',
   }),
   turingStaging: {
@@ -172,7 +186,7 @@ export const chains = {
     symbol: 'TUR',
     decimals: 10,
   },
-  turing: kusama(2114, { name: 'Turing', symbol: 'TUR' }),
+  turing: kusama(2114, { name: 'Turing', symbol: 'TUR', extraInfo: atSubscan('turing') }),
   bifrost: kusama(2001, { name: 'Bifrost Kusama', network: 'bifrost' }),
   bifrost_dot: polkadot(2030, { name: 'Bifrost Polkadot', network: 'bifrost', genesis: null }),
   bifrost_testnet: { name: 'Bifrost Testnet', ...test, relay: 'rococo', addressPrefix: 6, symbol: 'BNC', decimals: 12 },
@@ -184,6 +198,7 @@ export const chains = {
     name: 'Ethereum Goerli',
     ...test,
     providers: { Infura: 'https://ethereum-goerli-rpc.publicnode.com' },
+    evmExplorer: 'https://goerli.etherscan.io',
   }),
   binance_test: evm(97, { name: 'Binance Smart Chain (Testnet)', ...test, symbol: 'BNB' }),
   parallel: polkadot(2012, { name: 'Parallel', network: 'parallel', crowdloanParaId: 3350 }),
@@ -195,12 +210,13 @@ export const chains = {
   interlay: polkadot(2032, { name: 'Interlay', network: 'interlay' }),
   nodle: polkadot(2026, { name: 'Nodle', network: 'nodle', crowdloanParaId: 2012 }),
   darwinia2: polkadot(2046, { name: 'Darwinia 2', network: 'darwinia', evm: 46 }),
-  sora_ksm: kusama(2011, { name: 'SORA Kusama Parachain', network: 'sora_kusama_para' }),
+  sora_ksm: kusama(2011, { name: 'SORA Kusama Parachain', network: 'sora_kusama_para', extraInfo: atSubscan('sora') }),
   odyssey: { name: 'Ares Odyssey', type: 'PARACHAIN', network: 'ares' },
   polkadex: {
     name: 'Polkadex',
     network: 'polkadex',
-    providers: { 'Polkadex Team': 'wss://mainnet.polkadex.trade' },
+    providers: { 'Polkadex Team': 'wss://so.polkadex.ee' },
+    extraInfo: atSubscan('polkadex'),
   },
   polkadexTest: {
     name: 'Polkadex - Testnet',
@@ -216,7 +232,11 @@ export const chains = {
   dolphin: { name: 'Dolphin', ...test, addressPrefix: 78, symbol: 'DOL', decimals: 18 },
   opal: { name: 'OPAL by UNIQUE', ...test, type: 'PARACHAIN', symbol: 'OPL', decimals: 18 },
   efinity: { name: 'Efinity', relay: 'polkadot', network: 'efinity' },
-  composableFinance: polkadot(2019, { name: 'Composable Finance', network: 'composable' }),
+  composableFinance: polkadot(2019, {
+    name: 'Composable Finance',
+    network: 'composable',
+    extraInfo: atSubscan('composable'),
+  }),
   phala: polkadot(2035, { name: 'Phala', network: 'phala' }),
   crust: polkadot(2008, { name: 'Crust Parachain', network: 'crust', genesis: null }),
   statemine: kusama(1000, { name: 'Kusama Asset Hub (Statemine)', spec: 'ksmcc3_asset_hub' }),
@@ -281,7 +301,7 @@ export const chains = {
   ternoa: {
     name: 'Ternoa',
     network: 'ternoa',
-    providers: { 'Ternoa Team': 'wss://mainnet.ternoa.io' },
+    providers: { 'Ternoa Team': 'wss://mainnet.ternoa.network' },
   },
   tanganika: { name: 'DataHighway Tanganika', relay: 'kusama' },
   pendulum: polkadot(2094, { name: 'Pendulum', network: 'pendulum' }),
@@ -362,6 +382,7 @@ export const chains = {
   bittensor: {
     name: 'Bittensor',
     network: 'bittensor',
+    addressPrefix: 42,
     providers: { 'Opentensor Foundation': 'wss://entrypoint-finney.opentensor.ai:443' },
   },
   xcavate: { name: 'Xcavate', network: 'xcavate' },
@@ -371,7 +392,7 @@ export const chains = {
   moonsama: { name: 'Moonsama', network: 'moonsama' },
   oak_network: { name: 'OAK Network', network: 'oak' },
   omnibtc: { name: 'OmniBTC' },
-  peaq: polkadot(3338, { name: 'peaq', network: 'peaq' }),
+  peaq: polkadot(3338, { name: 'peaq', network: 'peaq', addressPrefix: 42 }),
   quantum_portal: { name: 'Quantum Portal' },
   virto_network: kusama(2281, { name: 'Virto Network' }),
   energy_web_x: polkadot(3345, { name: 'Energy Web X' }),

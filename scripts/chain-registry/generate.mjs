@@ -2,11 +2,14 @@
 //   npm install --legacy-peer-deps --prefix scripts/chain-registry
 //   node scripts/chain-registry/generate.mjs && oxfmt src/chain-registry
 // Rows leave out what `chainTable.ts` and `assetTable.ts` fill in.
-import { writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { getAddress } from 'viem';
 import { chains } from './chains.mjs';
-import { erc20Facts, evmFacts, localTokenFacts, substrateFacts } from './sources.mjs';
+import { erc20Facts, evmFacts, firstOf, localTokenFacts, substrateFacts } from './sources.mjs';
 import { groupOf, listedTokens, priceIds, settledTokens, tokensBySymbol, wantedIds } from './tokens.mjs';
+
+/** Of chains that no package knows whole, collected by hand. `ended`: the network runs no more. */
+const ownFacts = JSON.parse(readFileSync(new URL('facts.json', import.meta.url)));
 
 /** Without fields that say nothing, so that the table's own defaults hold. */
 const compact = (record) =>
@@ -19,18 +22,20 @@ function evmPart(chain, facts) {
     evmChainId: chain.evm,
     symbol: chain.record?.symbol ?? chain.symbol ?? facts.symbol,
     decimals: facts.decimals === 18 ? undefined : facts.decimals,
-    blockExplorer: facts.blockExplorer,
+    blockExplorer: chain.evmExplorer ?? facts.blockExplorer,
     abiExplorer: chain.abiExplorer,
+    supportSmartContract: chain.evmContracts,
   });
 }
 
 function substratePart(chain, facts) {
   return compact({
-    relaySlug: chain.relay,
+    // Some are under a relay chain that is no key of the table.
+    relaySlug: chain.relay ?? (facts.relay in chains ? facts.relay : undefined),
     paraId: chain.paraId ?? facts.paraId,
     genesisHash: facts.genesisHash,
     addressPrefix: chain.addressPrefix ?? facts.addressPrefix,
-    chainType: chain.relay || chain.type ? 'PARACHAIN' : undefined,
+    chainType: chain.relay || chain.type || facts.relay ? 'PARACHAIN' : undefined,
     crowdloanUrl: chain.crowdloanUrl,
     blockExplorer: facts.blockExplorer ?? chain.blockExplorer,
     existentialDeposit: chain.existentialDeposit ?? facts.existentialDeposit,
@@ -43,12 +48,14 @@ function substratePart(chain, facts) {
   });
 }
 
-function chainRow(chain) {
+function chainRow(slug, chain) {
   // The public list gives the id of a chain with a record of its own to another chain.
   const evm = chain.record ?? (chain.evm ? evmFacts(chain.evm) : {});
-  const substrate = chain.only === 'evm' ? {} : substrateFacts(chain);
+  const known = ownFacts[slug] ?? {};
+  const substrate = chain.only === 'evm' ? {} : firstOf([known, substrateFacts(chain)]);
   const providers = chain.providers ?? (chain.only === 'evm' ? evm.providers : substrate.providers) ?? {};
-  const isReachable = Object.keys(providers).length > 0 && Boolean(substrate.genesisHash || chain.only === 'evm');
+  const isReachable =
+    !known.ended && Object.keys(providers).length > 0 && Boolean(substrate.genesisHash || chain.only === 'evm');
   return compact({
     name: chain.name,
     isTestnet: chain.isTestnet,
@@ -60,7 +67,7 @@ function chainRow(chain) {
   });
 }
 
-const chainRows = Object.fromEntries(Object.entries(chains).map(([slug, chain]) => [slug, chainRow(chain)]));
+const chainRows = Object.fromEntries(Object.entries(chains).map(([slug, chain]) => [slug, chainRow(slug, chain)]));
 
 const genesisHashes = Object.values(chainRows).flatMap(({ substrateInfo }) => substrateInfo?.genesisHash ?? []);
 if (new Set(genesisHashes).size !== genesisHashes.length) throw new Error('Two chains have one genesis hash');

@@ -96,7 +96,7 @@ function fromCrossChainConfig(chain) {
 }
 
 /** Of several sources the first that knows a fact decides. */
-function firstOf(sources) {
+export function firstOf(sources) {
   const facts = {};
   for (const [key, value] of sources.flatMap(Object.entries)) facts[key] ??= value;
   return facts;

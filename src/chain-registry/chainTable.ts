@@ -55,6 +55,12 @@ function chooseProviders(slug: string, listed: Record<string, string>): Record<s
   return endpoint ? { [name]: endpoint } : { ...listed };
 }
 
+/** The chain's name at the explorer service stands in its address there. */
+function makeExtraInfo(slug: string, explorer: string | null | undefined): ChainInfo['extraInfo'] {
+  const subscanSlug = /^https:\/\/([\w-]+)\.subscan\.io/.exec(subscanByNetworkKey[slug] ?? explorer ?? '')?.[1];
+  return subscanSlug ? { subscanSlug, chainBalanceSlug: null } : null;
+}
+
 function makeChainInfo(slug: string, row: ChainRow): ChainInfo {
   return {
     slug,
@@ -66,7 +72,7 @@ function makeChainInfo(slug: string, row: ChainRow): ChainInfo {
     providers: chooseProviders(slug, row.providers),
     evmInfo: row.evmInfo ? makeEvmInfo(row.evmInfo) : null,
     substrateInfo: row.substrateInfo ? makeSubstrateInfo(slug, row.substrateInfo) : null,
-    extraInfo: row.extraInfo ?? null,
+    extraInfo: row.extraInfo ?? makeExtraInfo(slug, (row.substrateInfo ?? row.evmInfo)?.blockExplorer),
     ...(row.bitcoinInfo && { bitcoinInfo: row.bitcoinInfo }),
   };
 }

@@ -42,6 +42,7 @@ describe('chains', () => {
     const sides = countBy(first, (chain) => `${chain.substrateInfo ? 'substrate' : ''}${chain.evmInfo ? 'evm' : ''}`);
     expect(sides).toEqual({ substrate: 56, evm: 13, substrateevm: 4 });
     expect(first.filter(({ isTestnet }) => isTestnet)).toHaveLength(19);
+    expect(first.filter(({ extraInfo }) => extraInfo)).toHaveLength(50);
     expect(countBy(first, ({ substrateInfo }) => substrateInfo?.chainType ?? '')).toEqual({
       '': 13,
       RELAYCHAIN: 12,
