@@ -2,7 +2,7 @@ import { expect, type Browser } from '@playwright/test';
 import { Clock } from './device/Clock.ts';
 import { createExpo } from './device/expo.ts';
 import { Files } from './device/Files.ts';
-import { createNativeModules, INSETS } from './device/nativeModules.ts';
+import { createNativeModules, INSETS, type FileServer } from './device/nativeModules.ts';
 import { createNitro } from './device/nitro.ts';
 import { startScripts } from './device/scripts.ts';
 import { isControl, labelOf, textsOf, Views } from './device/Views.ts';
@@ -32,13 +32,14 @@ export class Phone {
   private readonly scripts: Scripts;
   private readonly clock = new Clock();
   private readonly views = new Views();
-  private readonly server = { isRunning: false };
+  private readonly server: FileServer;
   private readonly expo = createExpo(this.clock, (call) => this.calls.push(call));
   private readonly callables: { [Name in keyof Callables]?: () => Callables[Name] } = {};
   private readonly measuredTags = new Set<number>();
   private rootTag = 1;
 
-  constructor(browser: Browser) {
+  constructor(browser: Browser, hasOldServer = false) {
+    this.server = { isRunning: hasOldServer };
     const files = new Files();
     this.webViews = new WebViews(
       browser,
@@ -136,9 +137,9 @@ export class Phone {
     this.expo.emit('ExpoNetwork', 'onNetworkStateChanged', { isConnected, isInternetReachable: isConnected });
   }
 
-  async close(): Promise<void> {
+  close(): void {
     this.clock.stop();
-    await this.webViews.close();
+    this.webViews.close();
   }
 
   /** The app's screens wait for the room that the system's bars leave them. */

@@ -43,3 +43,11 @@ test('the splash screen stays until the app can be seen', async ({ phone }) => {
   expect(steps[0]).toBe('ExpoSplashScreen.preventAutoHideAsync');
   expect(steps).toContain('ExpoSplashScreen.hide');
 });
+
+test.describe('after an update', () => {
+  test.use({ hasOldServer: true });
+
+  test('the engine comes from the file server that has outlived the scripts', async ({ phone }) => {
+    await phone.see('Login');
+  });
+});

@@ -1,12 +1,19 @@
 import { test as base } from '@playwright/test';
 import { Phone } from './Phone.ts';
 
+interface Fixtures {
+  phone: Phone;
+  /** The scripts have been loaded anew, as by an update: the file server of before lives on. */
+  hasOldServer: boolean;
+}
+
 /** Each test has a phone of its own, on which the app has just been started for the first time. */
-export const test = base.extend<{ phone: Phone }>({
-  phone: async ({ browser }, use) => {
-    const phone = new Phone(browser);
+export const test = base.extend<Fixtures>({
+  hasOldServer: [false, { option: true }],
+  phone: async ({ browser, hasOldServer }, use) => {
+    const phone = new Phone(browser, hasOldServer);
     await use(phone);
-    await phone.close();
+    phone.close();
     base.expect(phone.errors, 'errors that the app has reported').toEqual([]);
   },
 });

@@ -45,8 +45,9 @@ export class WebViews {
     if (command === 'reload') await page?.reload().catch(() => undefined);
   }
 
-  async close(): Promise<void> {
-    await (await this.context).close();
+  /** Nobody waits for it: a busy browser may take long, and it ends with the tests anyway. */
+  close(): void {
+    void this.context.then((context) => context.close()).catch(() => undefined);
   }
 
   private async prepare(browser: Browser): Promise<BrowserContext> {
@@ -55,7 +56,8 @@ export class WebViews {
     await context.route(/./, async (route) => {
       const { host, pathname } = new URL(route.request().url());
       const file = host === '127.0.0.1:9135' && this.isServing() ? this.files.findServed(pathname) : undefined;
-      await (file ? route.fulfill({ path: file }) : route.abort());
+      // The phone may have been closed meanwhile.
+      await (file ? route.fulfill({ path: file }) : route.abort()).catch(() => undefined);
     });
     return context;
   }
