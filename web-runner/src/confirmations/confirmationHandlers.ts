@@ -17,11 +17,21 @@ const queuedKinds: Record<CompletableKind, ConfirmationKind> = {
 
 const isHex = (value: unknown): value is string => typeof value === 'string' && /^0x/i.test(value);
 
+/**
+ * The signature of another device. Screens that have none say "0x"; where one is due that is a signature that does not
+ * fit, never a reason to sign here.
+ */
+function signatureIn(kind: string, { payload, signature }: ConfirmationAnswer): string | undefined {
+  if (isHex(payload)) return payload;
+  if (kind.endsWith('External')) return signature || '0x';
+  return signature === '0x' ? undefined : signature;
+}
+
 /** The feeds of the confirmation popup, and its answers to what is to be signed, sent or added. */
 export function createConfirmationHandlers(queue: Queue, keyring: Keyring) {
-  async function complete(kind: ConfirmationKind, { id, isApproved, payload, signature }: ConfirmationAnswer) {
+  async function complete(kind: ConfirmationKind, { id, isApproved }: ConfirmationAnswer, signature?: string) {
     if (!isApproved) queue.refuse(kind, id);
-    else await queue.approve(kind, id, { signature: isHex(payload) ? payload : signature });
+    else await queue.approve(kind, id, { signature });
     return true;
   }
 
@@ -68,9 +78,9 @@ export function createConfirmationHandlers(queue: Queue, keyring: Keyring) {
     'pri(confirmations.complete)': (request) => {
       const [[kind, answer] = []] = Object.entries(request) as [CompletableKind, ConfirmationAnswer][];
       if (!kind || !answer || !Object.hasOwn(queuedKinds, kind)) throw new Error('The answer names no request');
-      return complete(queuedKinds[kind], answer);
+      return complete(queuedKinds[kind], answer, signatureIn(kind, answer));
     },
-    'pri(confirmationsBitcoin.complete)': ({ bitcoinSendTransactionRequest }) =>
-      complete('bitcoinSendTransactionRequest', bitcoinSendTransactionRequest),
+    'pri(confirmationsBitcoin.complete)': ({ bitcoinSendTransactionRequest: answer }) =>
+      complete('bitcoinSendTransactionRequest', answer, signatureIn('bitcoinSendTransactionRequest', answer)),
   } satisfies Partial<AreaHandlers>;
 }

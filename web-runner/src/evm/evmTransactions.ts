@@ -20,6 +20,8 @@ import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from 
 import type { EvmLink } from './openEvm';
 import { readCall } from './readCall';
 
+/** Marks an ordinary account that lets a contract's code work for it. */
+const BORROWED_CODE = '0xef0100';
 /** Behind so many blocks a transaction stays where it is. */
 const FINAL_AFTER = 12n;
 /** A transaction takes another one's place only when it pays a tenth more. */
@@ -153,7 +155,7 @@ export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
               value: value.toString(),
               data: data ?? '0x',
               estimateGas: (gas * fees.most).toString(),
-              isToContract: Boolean(code),
+              isToContract: code !== undefined && !code.startsWith(BORROWED_CODE),
               parseData: (data && readCall(data)) || '',
             },
           },

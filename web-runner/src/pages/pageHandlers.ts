@@ -1,6 +1,6 @@
 import type { AccountAuthType } from '@/base/records/accounts';
 import { COMMON_CHAIN_SLUGS } from '@/chain-registry/wellKnown';
-import type { PageAccount } from '@/core/messages/records/pages';
+import type { PageAccount, PageTokenRequest } from '@/core/messages/records/pages';
 import { findKnownChain } from '../chains/chainRules';
 import { type Metadata, readDefinition } from '../chains/metadata';
 import type { Networks } from '../chains/networks';
@@ -31,6 +31,11 @@ interface Areas {
   transactions: Transactions;
 }
 
+// Whatever a page posts arrives as it is: the types say what it should be.
+const kinds: readonly AccountAuthType[] = ['substrate', 'evm', 'both'];
+const readKind = (asked: unknown): AccountAuthType => kinds.find((kind) => kind === asked) ?? 'both';
+const readText = (asked: unknown): string => (typeof asked === 'string' ? asked : '');
+
 /** What dApp pages ask for. The transport has seen to it that each of these requests comes from a page. */
 export function createPageHandlers(areas: Areas) {
   const { records, queue, keyring, networks, connections, metadata, networkModes, transactions } = areas;
@@ -54,7 +59,7 @@ export function createPageHandlers(areas: Areas) {
 
   const askerOf = ({ origin = '', onCancel }: Call): Asker => ({ url: origin, onCancel });
 
-  const accountsFor = (url: string, kind?: AccountAuthType) =>
+  const accountsFor = (url: string, kind: AccountAuthType) =>
     join(sites.stored, keyring.accounts, (_sites, accounts) =>
       accountsOf(sites.find(url), accounts, kind).map(({ address, name, type, genesisHash }): PageAccount => ({
         address,
@@ -79,13 +84,14 @@ export function createPageHandlers(areas: Areas) {
       return true;
     },
 
-    'pub(site.authorize)': ({ name, accountAuthType = 'both' }, call) =>
-      connector.connect({ ...askerOf(call), kind: accountAuthType, name }),
-    'pub(accounts.list)': ({ accountAuthType }, { origin = '' }) => accountsFor(origin, accountAuthType).get(),
+    'pub(site.authorize)': ({ name, accountAuthType }, call) =>
+      connector.connect({ ...askerOf(call), kind: readKind(accountAuthType), name: readText(name) }),
+    'pub(accounts.list)': ({ accountAuthType }, { origin = '' }) =>
+      accountsFor(origin, readKind(accountAuthType)).get(),
     'pub(accounts.subscribe)': ({ accountAuthType }, call) =>
-      feed(accountsFor(call.origin ?? '', accountAuthType))(undefined, call),
+      feed(accountsFor(call.origin ?? '', readKind(accountAuthType)))(undefined, call),
     'pub(sign.payload)': (payload, call) => signer.signPayload(askerOf(call), payload),
-    'pub(sign.raw)': (message, call) => signer.signRaw(askerOf(call), message),
+    'pub(sign.raw)': ({ address, data }, call) => signer.signRaw(askerOf(call), address, readText(data)),
     'pub(metadata.list)': () => metadata().list(),
     'pub(metadata.provide)': (offered, call) => {
       const { url, onCancel } = askerOf(call);
@@ -105,12 +111,13 @@ export function createPageHandlers(areas: Areas) {
         }),
       );
     },
-    'pub(token.add)': async ({ genesisHash, tokenInfo }, call) => {
+    'pub(token.add)': async (request, call) => {
+      const { genesisHash, tokenInfo }: Partial<PageTokenRequest> = request;
       const asker = askerOf(call);
       sites.check(asker.url);
       const chain = findKnownChain(networks().maps.get(), { genesisHash });
       if (!chain) throw new Error('The wallet does not know this network');
-      return offers.addToken(asker, chain, tokenInfo.type, tokenInfo.contractAddress);
+      return offers.addToken(asker, chain, tokenInfo?.type, tokenInfo?.contractAddress);
     },
     'evm(request)': (request, call) => evm.request(askerOf(call), request),
   } satisfies Partial<AreaHandlers>;

@@ -164,10 +164,18 @@ test('an EVM site connects, signs and hears the codes that its library looks for
   await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id, isApproved: true, payload: '' } });
   expect(await verifyMessage({ address: account, message, signature: await answer })).toBe(true);
 
+  // As a screen answers that has neither.
+  const again = client.signMessage({ account, message });
+  const { id: secondId } = await nextEvm(page, 'evmSignatureRequest');
+  const none = { id: secondId, isApproved: true, payload: true, password: '', signature: '0x' };
+  await expect(page.ask('pri(confirmations.complete)', { evmSignatureRequestExternal: none })).rejects.toThrow('fit');
+  await page.ask('pri(confirmations.complete)', { evmSignatureRequest: none });
+  expect(await again).toBe(await answer);
+
   const refused = client.signMessage({ account, message: { raw: account } }); // bytes that look like an address
-  const second = await nextEvm(page, 'evmSignatureRequest');
-  expect(second.payload).toMatchObject({ payload: evm });
-  await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id: second.id, isApproved: false } });
+  const third = await nextEvm(page, 'evmSignatureRequest');
+  expect(third.payload).toMatchObject({ payload: evm });
+  await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id: third.id, isApproved: false } });
   await expect(refused).rejects.toMatchObject({ cause: { code: 4001 } });
 
   await expect(client.switchChain({ id: 987654 })).rejects.toMatchObject({ code: 4902 });
@@ -175,6 +183,31 @@ test('an EVM site connects, signs and hears the codes that its library looks for
   await expect(
     providerOf(page, OTHER).request({ method: 'personal_sign', params: ['0x00', evm] }),
   ).rejects.toMatchObject({ code: 4100 });
+});
+
+test('the user takes newer metadata from a site, but not the site’s word on amounts', async () => {
+  const { page } = await openAccounts();
+  const offered = {
+    chain: 'Polkadot',
+    genesisHash: '0x91b171bb158e2d3848fa23a9f1c25182fb8e20313b2c1eb49219da7a70ce90c3',
+    icon: 'polkadot',
+    ss58Format: 42,
+    specVersion: 1002005,
+    tokenDecimals: 2,
+    tokenSymbol: 'DOT',
+    types: {},
+  };
+  for (const isTaken of [false, true]) {
+    const answer = page.ask('pub(metadata.provide)', offered, SHOP);
+    const { id } = await waitFor(async () => (await page.ask('pri(metadata.requests)', {}))[0]);
+    await page.ask(isTaken ? 'pri(metadata.approve)' : 'pri(metadata.reject)', { id });
+    expect(await answer).toBe(isTaken);
+    expect(await page.ask('pub(metadata.list)', {}, SHOP)).toHaveLength(isTaken ? 1 : 0);
+  }
+  const known = { specVersion: 1002005, tokenDecimals: 10, ss58Format: 0 };
+  expect(await page.ask('pri(metadata.get)', offered.genesisHash)).toMatchObject(known);
+  const broken = { ...offered, tokenDecimals: 1.5 };
+  await expect(page.ask('pub(metadata.provide)', broken, SHOP)).rejects.toThrow('in full');
 });
 
 test('a new network is added only when its address leads to it', async () => {

@@ -65,7 +65,7 @@ export function createSiteSigner(queue: Queue, sites: SiteList, keyring: Keyring
         return { signable, payload: signable.payload };
       }),
 
-    signRaw: (asker: Asker, { address, data }: SignerPayloadRaw): Promise<PageSignature> =>
+    signRaw: (asker: Asker, address: string, data: string): Promise<PageSignature> =>
       askSubstrate(asker, address, (codec) => ({
         signable: codec.readSubstrateMessage(data),
         payload: { address, data, type: 'bytes' },

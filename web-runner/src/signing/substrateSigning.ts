@@ -45,7 +45,9 @@ const NAMES_ITS_CHAIN = /^(CheckSpecVersion|CheckVersion),(CheckTxVersion,)?Chec
 
 function checkExtensions(extensions: unknown): asserts extensions is string[] {
   const isList = Array.isArray(extensions) && extensions.every((name) => typeof name === 'string');
-  const binding = isList ? extensions.filter((name) => /^Check(.*Version|Genesis|Mortality|Era)$/.test(name)) : [];
+  const binding = isList
+    ? extensions.filter((name) => /^Check((Spec|Tx)?Version|Genesis|Mortality|Era)$/.test(name))
+    : [];
   if (!NAMES_ITS_CHAIN.test(binding.join())) throw new Error('The transaction does not name its network');
 }
 

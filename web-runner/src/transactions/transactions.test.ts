@@ -108,6 +108,8 @@ function createWorld() {
       refuse: () => queue.refuse('evmSendTransactionRequest', waiting()[0]!),
       /** The user says yes to all that waits. */
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
+      submitForSite: (onCancel: (withdraw: () => void) => void) =>
+        transactions.submitForSite(order(), { url: 'https://shop.example', onCancel }),
       async submit(wanted = order()): Promise<{ answer: Promise<TransactionResponse> }> {
         const answer = transactions.submit(wanted);
         await jest.advanceTimersByTimeAsync(0);
@@ -183,6 +185,22 @@ test('a no of the user or of the node ends it without a trace, and it may be tri
   expect([wallet.statuses(), wallet.waiting()]).toEqual([[], []]);
   await wallet.submit();
   expect(wallet.waiting()).toHaveLength(1);
+});
+
+test('a site gets the hash although the node is silent, may ask for the same again, and takes its question along', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = () => new Promise(() => undefined);
+  let leave = () => {};
+  const asked = [1, 2, 3].map(() => wallet.submitForSite((withdraw) => (leave = withdraw)));
+  const left = asked[2]!.catch((error: Error) => error.message);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(wallet.waiting()).toHaveLength(3);
+  leave();
+  expect(await left).toBe('Rejected by user');
+  void wallet.approve();
+  await jest.advanceTimersByTimeAsync(20 * SECOND);
+  expect(await Promise.all(asked.slice(0, 2))).toEqual(['0:5:1', '1:5:2']);
 });
 
 test('impatience makes one request, and two different ones take different numbers', async () => {
