@@ -1,6 +1,6 @@
 import { SITE_BLOCKED } from '@/base/errors/pageErrors';
 import type { AccountAuthType } from '@/base/records/accounts';
-import { FinalError, type Queue } from '../confirmations/queue';
+import type { Queue } from '../confirmations/queue';
 import type { Keyring } from '../keyring/keyring';
 import { accountsOf, covers, type Site, siteIdOf, withChoice } from './siteRules';
 import type { SiteList } from './sites';
@@ -80,7 +80,7 @@ export function createConnector(queue: Queue, sites: SiteList, keyring: Keyring)
         const site = sites.find(url) ?? { id: siteIdOf(url), url, name: '', kind, accounts: [] };
         sites.put({ ...site, isAllowed: false });
         queue.refuse('authorizeRequest', requestId);
-        queue.refuseSite(url, new FinalError(SITE_BLOCKED));
+        queue.refuseSite(url, new Error(SITE_BLOCKED));
       } else {
         queue.refuse('authorizeRequest', requestId); // says that it is gone
       }

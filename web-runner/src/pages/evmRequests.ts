@@ -8,6 +8,7 @@ import type { EvmRequest } from '@/core/messages/records/pages';
 import { findKnownChain, withSwitch } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
+import type { Asker, SignatureQuestions } from '../confirmations/askForSignature';
 import type { Connections } from '../connections/connections';
 import { evmSide } from '../connections/openLink';
 import { findNodeError } from '../evm/nodeError';
@@ -16,7 +17,6 @@ import type { Keyring } from '../keyring/keyring';
 import type { Transactions } from '../transactions/transactions';
 import type { Connector } from './connectSite';
 import { readSiteTransaction } from './readSiteTransaction';
-import type { Asker, SiteSigner } from './signForSite';
 import { readNetworkOffer, type SiteOffers } from './siteOffers';
 import { accountsOf } from './siteRules';
 import type { SiteList } from './sites';
@@ -86,7 +86,7 @@ interface Areas {
   connections: () => Connections;
   sites: SiteList;
   connector: Connector;
-  signer: SiteSigner;
+  signatures: SignatureQuestions;
   offers: SiteOffers;
   transactions: Transactions;
   /** Slug of the network that sites begin with. */
@@ -95,7 +95,7 @@ interface Areas {
 
 /** The requests of a page's EVM provider. */
 export function createEvmRequests(areas: Areas) {
-  const { keyring, networks, connections, sites, connector, signer, offers, transactions, firstChain } = areas;
+  const { keyring, networks, connections, sites, connector, signatures, offers, transactions, firstChain } = areas;
 
   /** The network that a site talks to. */
   function chainOf(url: string): ChainInfo & { evmInfo: NonNullable<ChainInfo['evmInfo']> } {
@@ -191,7 +191,7 @@ export function createEvmRequests(areas: Areas) {
     const { url } = asker;
     if (isSignatureMethod(method)) {
       const [address, data] = splitSignParams(method, params);
-      return signer.signEvmMessage(asker, method, address, data);
+      return signatures.evmMessage(asker, sites.accountFor(url, address), method, data);
     }
     switch (method) {
       case 'eth_chainId':

@@ -4,6 +4,7 @@ import type { PageAccount, PageTokenRequest } from '@/core/messages/records/page
 import { findKnownChain } from '../chains/chainRules';
 import { type Metadata, readDefinition } from '../chains/metadata';
 import type { Networks } from '../chains/networks';
+import { type Asker, createSignatureQuestions } from '../confirmations/askForSignature';
 import type { Queue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
 import type { Keyring } from '../keyring/keyring';
@@ -15,7 +16,6 @@ import type { AreaHandlers, Call } from '../transport/call';
 import { feed } from '../transport/feed';
 import { createConnector } from './connectSite';
 import { createEvmRequests } from './evmRequests';
-import { createSiteSigner, type Asker } from './signForSite';
 import { asDecision, createSiteOffers } from './siteOffers';
 import { accountsOf } from './siteRules';
 import { createSites } from './sites';
@@ -41,7 +41,7 @@ export function createPageHandlers(areas: Areas) {
   const { records, queue, keyring, networks, connections, metadata, networkModes, transactions } = areas;
   const sites = createSites(records, keyring);
   const connector = createConnector(queue, sites, keyring);
-  const signer = createSiteSigner(queue, sites, keyring);
+  const signatures = createSignatureQuestions(queue, keyring);
   const offers = createSiteOffers(queue, networks, connections);
   const { ETHEREUM, ETHEREUM_SEPOLIA } = COMMON_CHAIN_SLUGS;
   const firstChain = networkModes.ethereum === 'mainnet' ? ETHEREUM : ETHEREUM_SEPOLIA;
@@ -51,7 +51,7 @@ export function createPageHandlers(areas: Areas) {
     connections,
     sites,
     connector,
-    signer,
+    signatures,
     offers,
     transactions,
     firstChain,
@@ -90,8 +90,14 @@ export function createPageHandlers(areas: Areas) {
       accountsFor(origin, readKind(accountAuthType)).get(),
     'pub(accounts.subscribe)': ({ accountAuthType }, call) =>
       feed(accountsFor(call.origin ?? '', readKind(accountAuthType)))(undefined, call),
-    'pub(sign.payload)': (payload, call) => signer.signPayload(askerOf(call), payload),
-    'pub(sign.raw)': ({ address, data }, call) => signer.signRaw(askerOf(call), address, readText(data)),
+    'pub(sign.payload)': async (payload, call) => {
+      const asker = askerOf(call);
+      return signatures.substrateTransaction(asker, sites.accountFor(asker.url, payload.address), payload);
+    },
+    'pub(sign.raw)': async ({ address, data }, call) => {
+      const asker = askerOf(call);
+      return signatures.substrateMessage(asker, sites.accountFor(asker.url, address), address, readText(data));
+    },
     'pub(metadata.list)': () => metadata().list(),
     'pub(metadata.provide)': (offered, call) => {
       const { url, onCancel } = askerOf(call);

@@ -3,15 +3,15 @@ import { _generateCustomProviderKey, _parseMetadataForSmartContractAsset } from 
 import type { ChainInfo } from '@/chain-registry/types';
 import type { ContractAssetType } from '@/core/messages/records/chains';
 import { areDecimals } from '../chains/areDecimals';
-import { withNewChain } from '../chains/chainRules';
+import { findKnownChain, withNewChain } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
 import { findContractToken, withToken } from '../chains/tokenRules';
 import { validateToken } from '../chains/validateToken';
+import type { Asker } from '../confirmations/askForSignature';
 import { FinalError, type Queue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
 import { canonicalAddress } from '../keyring/addresses';
 import { askEvmChainId } from './askEvmChainId';
-import type { Asker } from './signForSite';
 
 /** What a site asks the wallet to add. */
 interface NetworkOffer {
@@ -83,8 +83,9 @@ export function createSiteOffers(queue: Queue, networks: () => Networks, connect
         async approve({ begin }) {
           await checkChain(await askEvmChainId(endpoint));
           begin();
-          const isAdded = await networks().change(withNewChain(networks().maps.get(), chainEditInfo, chainSpec));
-          if (!isAdded) throw new FinalError('The wallet knows this network already');
+          const maps = networks().maps.get();
+          // It may have come from elsewhere while the question waited.
+          if (!findKnownChain(maps, chainSpec)) await networks().change(withNewChain(maps, chainEditInfo, chainSpec));
         },
         onWithdraw: onCancel,
       });

@@ -6,6 +6,7 @@ import type { ChainInfo } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { InternalTransaction, TransactionResponse, TypedTxData } from '@/core/messages/records/transactions';
 import type { Networks } from '../chains/networks';
+import type { Asker } from '../confirmations/askForSignature';
 import { type Approval, FinalError, type Queue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
 import { shownAddress, type StoredAccount } from '../keyring/account';
@@ -42,13 +43,6 @@ export type Order = TypedTxData & {
   /** Throws a `Problem` when the area has a reason not to go on. It runs while the chain is asked for the fee. */
   check?: (funds: SourceFunds) => Promise<void>;
 };
-
-/** The site that a transaction is for. */
-export interface Site {
-  url: string;
-  /** Takes the function that withdraws the question. */
-  onCancel: (withdraw: () => void) => void;
-}
 
 /** Lets the tasks under one key wait for one another. */
 function createTurns() {
@@ -166,7 +160,7 @@ export function createTransactions(areas: Areas) {
   }
 
   /** Gives the transaction's id. */
-  async function make(order: Order, account: StoredAccount, marks: readonly string[], site?: Site): Promise<string> {
+  async function make(order: Order, account: StoredAccount, marks: readonly string[], asker?: Asker): Promise<string> {
     const { chain, call, spends, check } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
     const record = findRecord(account);
@@ -215,7 +209,11 @@ export function createTransactions(areas: Areas) {
     const { extrinsicType, data } = order;
     return queue.ask({
       ...question,
-      ...(site && { record: { ...question.record, url: site.url, isInternal: false }, onWithdraw: site.onCancel }),
+      ...(asker && {
+        id: asker.id,
+        record: { ...question.record, url: asker.url, isInternal: false },
+        onWithdraw: asker.onCancel,
+      }),
       transaction: {
         extrinsicType,
         data,
@@ -245,8 +243,8 @@ export function createTransactions(areas: Areas) {
      * Asks the user for a transaction of a site and gives its hash, also when the node is silent: it is known beforehand.
      * Sites may ask for equal ones. Throws what the node has said.
      */
-    async submitForSite(order: Order, site: Site): Promise<string> {
-      const id = await make(order, keyring.find(order.from), [], site);
+    async submitForSite(order: Order, asker: Asker): Promise<string> {
+      const id = await make(order, keyring.find(order.from), [], asker);
       return own.list.get().find(({ item }) => item.transactionId === id)?.trace.hash ?? '';
     },
 
