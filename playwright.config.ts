@@ -24,6 +24,7 @@ export default defineConfig({
   webServer: {
     command: 'node scripts/serve-built.ts',
     url: 'http://localhost:4173',
+    timeout: 180_000,
     reuseExistingServer: !process.env['CI'],
     stdout: 'pipe',
   },

@@ -5,6 +5,7 @@ import { startWorld } from '../dev/world/startWorld.ts';
 
 // What the journeys and the measurements run against: the built app and engine, and the local world.
 const folder = process.env['APP_FOLDER'] ?? 'dist/web';
-await Promise.all([startWorld(), serveEngine()]);
+const [{ chainsAreThere }] = await Promise.all([startWorld(), serveEngine()]);
+await chainsAreThere;
 await listen(serveSite({ folder }), 4173);
 console.log('The built wallet runs at http://localhost:4173');

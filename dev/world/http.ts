@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { Server as NetServer } from 'node:net';
 
 export interface Request {
   method: string;
@@ -78,8 +79,8 @@ export function serve(handlers: ((request: Request) => Answer | Promise<Answer>)
   });
 }
 
-export const listen = (server: Server, port: number) =>
+export const listen = (server: NetServer, port: number, host = 'localhost') =>
   new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, 'localhost', resolve);
+    server.listen(port, host, resolve);
   });

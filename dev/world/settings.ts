@@ -2,6 +2,8 @@
 export const localWorld = {
   enginePort: 9135,
   servicesPort: 4100,
+  /** Services that read the chains or act on them: the bridge, the history indexes. */
+  chainServicesPort: 4101,
   evmPort: 8545,
   bitcoinPort: 3002,
   /** A collection of pictures on the EVM chain; each newcomer owns a piece. */
@@ -10,6 +12,21 @@ export const localWorld = {
   clientSecret: 'LocalClientSecretForTesting',
   testUser: { email: 'ada@orvantic.example', password: 'Wallet-1234' },
 };
+
+/** The bridge between Halvern and its home chains. Nobody has the keys of its accounts. */
+export const bridge = {
+  contract: '0x5FbDB2315678afecb367f032d93F642f64180aa3',
+  courier: '0x000000000000000000000000000000436f757269',
+  halvernAddress: '5EYCAe5h7fYH1wDj7QyAAf9939uG5USKX1MiqJgy7qTZ2Nry',
+  bitcoinAddress: '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz',
+} as const;
+
+/** The tokens of the EVM chain, at the addresses that the wallet knows. */
+export const evmTokens = {
+  ORVAerc20: { address: '0xe7f1725E7734CE288F8367e1Bb143E90bb3F0512', name: 'Orvantic', decimals: 18 },
+  USDT: { address: '0x9fE46736679d2D9a65F0992F2272dE9f3c7fa6e0', name: 'Tether USD', decimals: 6 },
+  USDC: { address: '0x1c7D4B196Cb0C7B01d743Fbc6116a902379C7238', name: 'USD Coin', decimals: 6 },
+} as const;
 
 export interface SubstrateChain {
   port: number;
@@ -41,6 +58,11 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_FAVICON_SERVICE_URL: services,
   EXPO_PUBLIC_CHAIN_LISTS: `${services}/chain-lists`,
   EXPO_PUBLIC_PRICE_API_URL: `${services}/prices`,
+  EXPO_PUBLIC_BRIDGE_ADDRESS: bridge.contract,
+  EXPO_PUBLIC_BRIDGE_HALVERN_ADDRESS: bridge.halvernAddress,
+  EXPO_PUBLIC_BTC_RECEIVE_ADDRESS: bridge.bitcoinAddress,
+  EXPO_PUBLIC_BRAND_TOKEN_ADDRESS: evmTokens.ORVAerc20.address,
+  EXPO_PUBLIC_SEPOLIA_USDT_ADDRESS: evmTokens.USDT.address,
   EXPO_PUBLIC_SEPOLIA_ENDPOINT: `http://127.0.0.1:${localWorld.evmPort}`,
   EXPO_PUBLIC_BITCOIN_TEST_ENDPOINT: `http://127.0.0.1:${localWorld.bitcoinPort}`,
   EXPO_PUBLIC_HALVERN_ENDPOINT: endpointOf(halvernDevelopment),

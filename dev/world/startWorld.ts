@@ -10,7 +10,7 @@ import { createUserService } from './userService.ts';
 
 /** The local chains, and on one port the services that the app calls. */
 export async function startWorld() {
-  const { welcome } = startChains();
+  const { welcome, settled } = startChains();
   const troubles = createTroubles();
   const server = serve([
     troubles.control,
@@ -22,4 +22,5 @@ export async function startWorld() {
     servePictures,
   ]);
   await listen(server, localWorld.servicesPort);
+  return { chainsAreThere: settled };
 }

@@ -19,7 +19,7 @@ export const CLIENT_SECRET: string = process.env.EXPO_PUBLIC_CLIENT_SECRET ?? ''
 export const CHAT_MESSAGE_PASSPHRASE: string = process.env.EXPO_PUBLIC_CHAT_MESSAGE_PASSPHRASE ?? '';
 
 // The Halvern bridge. The defaults are those of the local world: its first two contracts on the EVM chain,
-// and an address of the public test phrase. A build that handles real funds must set all three.
+// and two addresses that nobody holds a key of. A build that handles real funds must set all four.
 export const BRIDGE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BRIDGE_ADDRESS || '0x5FbDB2315678afecb367f032d93F642f64180aa3';
 export const BRAND_TOKEN_ADDRESS: string =
@@ -29,7 +29,10 @@ export const BRAND_TOKEN_BUY_URL: string =
   process.env.EXPO_PUBLIC_BRAND_TOKEN_BUY_URL ||
   `https://app.uniswap.org/swap?chain=mainnet&inputCurrency=NATIVE&outputCurrency=${BRAND_TOKEN_ADDRESS}`;
 export const BTC_RECEIVE_ADDRESS: string =
-  process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '39sr5B8UAdxeoXbnpdw4frfxXwWwEChwzp';
+  process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz';
+/** Where Halvern's tokens go on their way home. */
+export const BRIDGE_HALVERN_ADDRESS: string =
+  process.env.EXPO_PUBLIC_BRIDGE_HALVERN_ADDRESS || '5EYCAe5h7fYH1wDj7QyAAf9939uG5USKX1MiqJgy7qTZ2Nry';
 /** The contracts on Ethereum whose tokens the bridge accepts: USDT, USDC, the brand token. */
 export const BRIDGE_ERC20_TOKENS: readonly string[] = [
   '0xdAC17F958D2ee523a2206206994597C13D831ec7',

@@ -184,6 +184,11 @@ export function createBitcoinChain() {
         return refuse('TX decode failed');
       }
     }
+    if (method === 'POST' && path === '/control/pay') {
+      const { address, amount } = body as { address: string; amount: number };
+      fund(address, BigInt(amount));
+      return ok({});
+    }
     if (path === '/blocks/tip/height') return ok(tip.height);
     if (path === '/block-height/0') return text(firstBlock);
     if (path === '/fee-estimates') return ok({ '1': 5, '3': 3, '6': 2, '144': 1 });

@@ -1,8 +1,6 @@
 import {
-  concat,
   createTestClient,
-  encodeAbiParameters,
-  getContractAddress,
+  encodeDeployData,
   http,
   isAddressEqual,
   parseAbi,
@@ -13,9 +11,9 @@ import {
   type Address,
 } from 'viem';
 import { sepolia } from 'viem/chains';
-import { localWorld, pictures } from '../settings.ts';
+import { bridge, evmTokens, localWorld, pictures } from '../settings.ts';
 import { compileContracts } from './compile.ts';
-import { startProgram, whenReady } from './startProgram.ts';
+import { startProgram, untilThere } from './startProgram.ts';
 
 const endpoint = `http://127.0.0.1:${localWorld.evmPort}`;
 const abi = parseAbi([
@@ -28,24 +26,17 @@ const abi = parseAbi([
 const deployer = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 /** Mints for newcomers. It is nobody's key: the deployer belongs to the public test phrase, and would lose nonces. */
 const minter = '0x00000000000000000000000000000000004d696e';
-const deployed = (nonce: bigint) => getContractAddress({ from: deployer, nonce });
-
-/** The wallet expects the contracts at these addresses: the order in which they are deployed gives them. */
-const tokens = [
-  { address: deployed(1n), name: 'Orvantic', symbol: 'ORVAerc20', decimals: 18 },
-  { address: deployed(2n), name: 'Tether USD', symbol: 'USDT', decimals: 6 },
-  // The address that this token has on the public test network.
-  { address: '0x1c7D4B196Cb0C7B01d743Fbc6116a902379C7238', name: 'USD Coin', symbol: 'USDC', decimals: 6 },
-] as const;
 
 const client = createTestClient({ mode: 'anvil', chain: sepolia, transport: http(endpoint) })
   .extend(publicActions)
   .extend(walletActions);
 
-async function deploy(bytecode: `0x${string}`): Promise<Address> {
-  const hash = await client.sendTransaction({ account: deployer, data: bytecode, to: null });
+/** The wallet knows some contracts by their addresses, which the order of their deployment gives them. */
+async function deploy(data: `0x${string}`, expected?: Address): Promise<Address> {
+  const hash = await client.sendTransaction({ account: deployer, data, to: null });
   const { contractAddress } = await client.waitForTransactionReceipt({ hash, pollingInterval: 20 });
-  if (!contractAddress) throw new Error('A contract of the local chain was not deployed');
+  if (!contractAddress || (expected && !isAddressEqual(contractAddress, expected)))
+    throw new Error(`A contract lies at ${contractAddress}, not at ${expected}`);
   return contractAddress;
 }
 
@@ -54,30 +45,47 @@ async function copyCode(from: Address, to: Address) {
   if (bytecode) await client.setCode({ address: to, bytecode });
 }
 
+const mint = (token: Address, to: Address, value: bigint) =>
+  // With a limit of its own nobody has to ask the chain for one.
+  client.writeContract({
+    account: minter,
+    address: token,
+    abi,
+    functionName: 'mint',
+    args: [to, value],
+    gas: 200_000n,
+  });
+
 /** A chain with the id of the Ethereum test network, the bridge and the tokens that the wallet lists. */
 export async function startEvmChain() {
   const options = `--host 127.0.0.1 --port ${localWorld.evmPort} --chain-id ${sepolia.id}`;
   const { ended } = startProgram('anvil', options.split(' '));
-  const [code] = await Promise.all([compileContracts(), whenReady(ended, () => client.getBlockNumber())]);
+  const [code] = await Promise.all([compileContracts(), Promise.race([ended, untilThere(() => client.getChainId())])]);
   const { Bridge = '0x', Token = '0x', Multicall3 = '0x', Collection = '0x' } = code;
-  await deploy(Bridge);
-  await deploy(Token);
-  await copyCode(await deploy(Token), tokens[2].address);
-  await copyCode(await deploy(Multicall3), sepolia.contracts.multicall3.address);
-  const collection = await deploy(concat([Collection, encodeAbiParameters([{ type: 'string' }], [pictures])]));
-  if (!isAddressEqual(collection, localWorld.nftCollection))
-    throw new Error(`The collection of pictures lies at ${collection}`);
-  for (const { address, name, symbol, decimals } of tokens) {
-    await client.writeContract({
-      account: deployer,
-      address,
-      abi,
-      functionName: 'describe',
-      args: [name, symbol, decimals],
+  const withText = (bytecode: `0x${string}`, type: 'address' | 'string', text: string) =>
+    encodeDeployData({
+      abi: [{ type: 'constructor', inputs: [{ type }], stateMutability: 'nonpayable' }],
+      bytecode,
+      args: [text],
     });
+
+  await deploy(withText(Bridge, 'address', bridge.courier), bridge.contract);
+  await deploy(Token, evmTokens.ORVAerc20.address);
+  // USDC has the address that it has on the public test network.
+  await copyCode(await deploy(Token, evmTokens.USDT.address), evmTokens.USDC.address);
+  await copyCode(await deploy(Multicall3), sepolia.contracts.multicall3.address);
+  await deploy(withText(Collection, 'string', pictures), localWorld.nftCollection);
+
+  for (const address of [minter, bridge.courier, bridge.contract] as const) {
+    await client.setBalance({ address, value: parseEther('1000000') });
+    await client.impersonateAccount({ address });
   }
-  await client.setBalance({ address: minter, value: parseEther('1000000') });
-  await client.impersonateAccount({ address: minter });
+  for (const [symbol, { address, name, decimals }] of Object.entries(evmTokens)) {
+    const args = [name, symbol, decimals] as const;
+    await client.writeContract({ account: deployer, address, abi, functionName: 'describe', args });
+    // What newcomers hold on Halvern came over the bridge, so to say: it can go home.
+    await mint(address, bridge.contract, parseUnits('1000000', decimals));
+  }
   // From now on transactions wait for their block, as they do elsewhere.
   await client.setAutomine(false);
   await client.setIntervalMining({ interval: 1 });
@@ -85,12 +93,9 @@ export async function startEvmChain() {
 
 /** Coins, tokens and a picture for a newcomer. */
 export async function fundEvmAccount(account: Address) {
-  const gas = 300_000n; // without asking the chain for each
   await client.setBalance({ address: account, value: parseEther('1.5') });
-  for (const { address, decimals } of tokens) {
-    const args = [account, parseUnits('250', decimals)] as const;
-    await client.writeContract({ account: minter, address, abi, functionName: 'mint', args, gas });
-  }
-  const address = localWorld.nftCollection;
-  await client.writeContract({ account: minter, address, abi, functionName: 'mint', args: [account], gas });
+  for (const { address, decimals } of Object.values(evmTokens))
+    await mint(address, account, parseUnits('250', decimals));
+  const gift = { abi, functionName: 'mint', args: [account], gas: 300_000n } as const;
+  await client.writeContract({ account: minter, address: localWorld.nftCollection, ...gift });
 }

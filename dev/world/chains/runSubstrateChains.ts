@@ -1,11 +1,15 @@
-import { type Blockchain, compactHex, GenesisProvider, setupWithServer } from '@acala-network/chopsticks';
+import { type Blockchain, compactHex, GenesisProvider, setStorage, setupWithServer } from '@acala-network/chopsticks';
 import { rococo_v2_2_asset_hub as chainDescription } from '@substrate/connect-known-chains';
 import { substrateChains, type SubstrateChain } from '../settings.ts';
+import { coins, newcomerTokens, tokenRecords } from './halvernTokens.ts';
+import { startOnFirstCall } from './startOnFirstCall.ts';
 import { sayReady } from './startProgram.ts';
 import { writeWhole } from './writeWhole.ts';
 
 // A program of its own: the chains of one real runtime (balances, assets, uniques, cross-chain messages) that the
-// local world needs under different names. The first two are neighbours and exchange messages.
+// local world needs under different names. "halvernDevelopment" starts at once, the others when somebody calls them.
+// Each message to this program is a newcomer's address. The services that follow the chains live here, too: what they
+// need of libraries is loaded already, and takes seconds.
 
 // Without boot nodes nobody is asked for the chain's newer blocks: it starts at its first one.
 const description = '.cache/asset-hub.json';
@@ -22,16 +26,21 @@ Object.defineProperty(GenesisProvider.prototype, 'blockHash', {
   },
 });
 
-async function start({ port, genesisHash, paraId }: SubstrateChain): Promise<Blockchain> {
+/** Takes the next free port when this one is busy. Not twice at a time. */
+async function start({ genesisHash, paraId }: SubstrateChain, port: number, storage: object) {
   nextFirstBlock = genesisHash;
   const options = { 'chain-spec': description, host: '127.0.0.1', port, 'build-block-mode': 'Instant' };
   const { chain, addr } = await setupWithServer({
     ...options,
-    'import-storage': { ParachainInfo: { ParachainId: paraId } },
+    'import-storage': { ParachainInfo: { ParachainId: paraId }, ...storage },
   } as unknown as Parameters<typeof setupWithServer>[0]);
-  // It takes the next free port without a word when this one is busy.
-  if (!addr.endsWith(`:${port}`)) throw new Error(`Port ${port} is busy`);
-  return chain;
+  return { chain, port: Number(addr.split(':').at(-1)) };
+}
+
+/** Changes what stands in the chain, and makes a block so that whoever watches it hears of it. */
+async function change(chain: Blockchain, storage: Parameters<typeof setStorage>[1]) {
+  await setStorage(chain, storage);
+  await chain.newBlock();
 }
 
 /** Hands a chain's messages to its neighbour. The runtime takes its own coin from a relay chain only, so this is one. */
@@ -49,12 +58,45 @@ async function carry(from: Blockchain, to: Blockchain, neighbour: number) {
 }
 
 const { halvernDevelopment, halvern, chainflip_dot } = substrateChains;
-const one = await start(halvernDevelopment);
-const other = await start(halvern);
-await carry(one, other, halvern.paraId);
-await carry(other, one, halvernDevelopment.paraId);
-// Without an open channel a transfer succeeds and its coins are gone.
-one.submitHorizontalMessages(halvern.paraId, []);
-other.submitHorizontalMessages(halvernDevelopment.paraId, []);
-await start(chainflip_dot);
+const home = await start(halvernDevelopment, halvernDevelopment.port, tokenRecords);
+if (home.port !== halvernDevelopment.port) throw new Error(`Port ${halvernDevelopment.port} is busy`);
+
+let last: Promise<unknown> = Promise.resolve();
+const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
+  const done = last.then(task);
+  last = done.catch(() => null);
+  return done;
+};
+
+await startOnFirstCall(halvern.port, () =>
+  inTurn(async () => {
+    const { chain, port } = await start(halvern, halvern.port + 1000, {});
+    await carry(home.chain, chain, halvern.paraId);
+    await carry(chain, home.chain, halvernDevelopment.paraId);
+    // Without an open channel a transfer succeeds and its coins are gone.
+    home.chain.submitHorizontalMessages(halvern.paraId, []);
+    chain.submitHorizontalMessages(halvernDevelopment.paraId, []);
+    return port;
+  }),
+);
+
+const newcomers: string[] = [];
+const swapGift = (addresses: string[]) => coins(addresses, '1000000000000'); // 100 pDOT
+let swapChain: Blockchain | undefined;
+await startOnFirstCall(chainflip_dot.port, () =>
+  inTurn(async () => {
+    const { chain, port } = await start(chainflip_dot, chainflip_dot.port + 1000, swapGift(newcomers));
+    swapChain = chain;
+    return port;
+  }),
+);
+
+process.on('message', (address: string) => {
+  newcomers.push(address);
+  void inTurn(async () => {
+    await change(home.chain, newcomerTokens(address));
+    if (swapChain) await change(swapChain, swapGift([address]));
+  });
+});
 sayReady();
+await import('../chain-services/startChainServices.ts');

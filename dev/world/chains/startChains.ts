@@ -1,7 +1,7 @@
 import type { AddressKind } from '../userService.ts';
 import { startBitcoinChain } from './bitcoinChain.ts';
 import { fundEvmAccount, startEvmChain } from './evmChain.ts';
-import { fundSubstrateAccount, startSubstrateChains } from './substrateChains.ts';
+import { startProgram } from './startProgram.ts';
 
 /**
  * Starts the local chains without waiting for them: the wallet is there meanwhile. A chain that does not start is
@@ -10,14 +10,17 @@ import { fundSubstrateAccount, startSubstrateChains } from './substrateChains.ts
 export function startChains() {
   const report = (error: Error) => console.error(`A chain of the local world is missing: ${error.message}`);
   const evm = startEvmChain();
-  const substrate = startSubstrateChains();
+  const substrate = startProgram('node', ['dev/world/chains/runSubstrateChains.ts']);
   const bitcoin = startBitcoinChain();
-  for (const chain of [evm, substrate, bitcoin]) chain.catch(report);
-
+  const chains = [evm, substrate.ready, bitcoin];
+  for (const chain of chains) chain.catch(report);
   const gifts = {
-    halvern: (address: string) => substrate.then(() => fundSubstrateAccount(address)),
+    halvern: (address: string) => substrate.ready.then(() => substrate.tell(address)),
     evm: (address: string) => evm.then(() => fundEvmAccount(address as `0x${string}`)),
     bitcoin: (address: string) => bitcoin.then((chain) => chain.fund(address, 150_000n)),
   };
-  return { welcome: (kind: AddressKind, address: string) => void gifts[kind](address).catch(report) };
+  return {
+    welcome: (kind: AddressKind, address: string) => void gifts[kind](address).catch(report),
+    settled: Promise.allSettled(chains),
+  };
 }

@@ -5,7 +5,10 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal
 
 /** Starts a chain's program and ends it with this process. */
 export function startProgram(command: string, args: string[]) {
-  const program = spawn(`node_modules/.bin/${command}`, args, { stdio: ['ignore', 'ignore', 'pipe', 'ipc'] });
+  const program = spawn(`node_modules/.bin/${command}`, args, {
+    stdio: ['ignore', 'ignore', 'pipe', 'ipc'],
+    env: { ...process.env, LOG_LEVEL: 'error' },
+  });
   let said = '';
   program.stderr?.on('data', (chunk: Buffer) => (said = (said + chunk.toString()).slice(-2000)));
   const ended = new Promise<never>((_, reject) => {
@@ -17,7 +20,7 @@ export function startProgram(command: string, args: string[]) {
   /** Settles when one of our own programs calls `sayReady`. */
   const ready = Promise.race([ended, new Promise<void>((resolve) => program.once('message', () => resolve()))]);
   ready.catch(() => null);
-  return { ended, ready };
+  return { ended, ready, tell: (message: string) => program.send(message) };
 }
 
 /** Tells the process that started this one that others may use it now; ends when that process is gone. */
@@ -26,18 +29,11 @@ export function sayReady() {
   process.send?.('ready');
 }
 
-/** Settles once `probe` succeeds; rejects when the program ends before. */
-export async function whenReady(ended: Promise<never>, probe: () => Promise<unknown>): Promise<void> {
-  const ready = async (): Promise<void> => {
-    for (let attempt = 0; attempt < 300; attempt++) {
-      const isThere = await probe().then(
-        () => true,
-        () => false,
-      );
-      if (isThere) return;
-      await new Promise((resolve) => setTimeout(resolve, 100));
-    }
-    throw new Error('A chain of the local world did not start within 30 seconds');
-  };
-  await Promise.race([ended, ready()]);
+/** Settles once `probe` gives something. */
+export async function untilThere(probe: () => Promise<unknown>): Promise<void> {
+  for (let attempt = 0; attempt < 600; attempt++) {
+    if (await probe().catch(() => false)) return;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  throw new Error('A chain of the local world did not start within a minute');
 }

@@ -159,9 +159,15 @@ contract Collection {
     }
 }
 
-/// Takes what is to be carried to the Halvern network.
+/// Keeps what is carried to the Halvern network, and gives it back to those who bring it home.
 contract Bridge {
+    address private immutable courier;
+
     event Deposit(address indexed from, address indexed token, uint256 value);
+
+    constructor(address courier_) {
+        courier = courier_;
+    }
 
     function depositETH() external payable {
         emit Deposit(msg.sender, address(0), msg.value);
@@ -170,6 +176,17 @@ contract Bridge {
     function depositERC20(Token token, uint256 value) external {
         require(token.transferFrom(msg.sender, address(this), value), "transfer failed");
         emit Deposit(msg.sender, address(token), value);
+    }
+
+    /// The zero address stands for ether, as it does in `Deposit`.
+    function release(Token token, address to, uint256 value) external {
+        require(msg.sender == courier, "only the courier releases");
+        if (address(token) != address(0)) {
+            require(token.transfer(to, value), "transfer failed");
+            return;
+        }
+        (bool success, ) = to.call{value: value}("");
+        require(success, "transfer failed");
     }
 }
 
