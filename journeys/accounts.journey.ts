@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
-import '../src/platform/browserDevice.ts';
 import { askEngine, openHome, password } from './engineFrame.ts';
+import '../src/platform/browserDevice.ts';
+import { expect, type Page, test } from './journey.ts';
 
 const address = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const phrase = 'test test test test test test test test test test test junk';

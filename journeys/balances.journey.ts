@@ -1,8 +1,8 @@
-import { expect, type Page, test } from '@playwright/test';
 import { createTestClient, http, parseEther, walletActions } from 'viem';
 import { sepolia } from 'viem/chains';
 import { localWorld } from '../dev/world/settings.ts';
 import { askEngine, password, signIn } from './engineFrame.ts';
+import { expect, type Page, test } from './journey.ts';
 import { createAccounts, reportNewcomer } from './newcomer.ts';
 
 /** The amounts of one account by the symbols of its tokens, as the engine tells them now. */

@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { expect, test } from './journey.ts';
 
 test('neither a long label nor a long symbol hides a digit of an amount', async ({ page }) => {
   await page.goto('/gallery?only=DetailRows');

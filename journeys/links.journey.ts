@@ -1,6 +1,6 @@
-import { expect, type Locator, type Page, test } from '@playwright/test';
-import '../src/platform/browserDevice.ts';
 import { askEngine, openHome, openLocked, unlock } from './engineFrame.ts';
+import '../src/platform/browserDevice.ts';
+import { expect, type Locator, type Page, test } from './journey.ts';
 
 const openLink = (page: Page, url: string) => page.evaluate((link) => window.device?.openLink(link), url);
 

@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
-import '../src/platform/browserDevice.ts';
 import { askEngine, engineFrame, openHome, openLocked, password, unlock } from './engineFrame.ts';
+import '../src/platform/browserDevice.ts';
+import { expect, type Page, test } from './journey.ts';
 
 const passwordField = (page: Page) => page.locator('input[type=password]');
 const biometricButton = (page: Page) => page.getByText('Unlock with your biometric');

@@ -1,6 +1,6 @@
-import { expect, test } from '@playwright/test';
-import '../src/platform/browserDevice.ts';
 import { openHome } from './engineFrame.ts';
+import '../src/platform/browserDevice.ts';
+import { expect, test } from './journey.ts';
 
 test('a new phrase makes an account once its words are picked in order', async ({ page }) => {
   await openHome(page);

@@ -1,5 +1,5 @@
-import { expect, type Page, test } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
+import { expect, type Page, test } from './journey.ts';
 
 const services = `http://localhost:${localWorld.servicesPort}`;
 const enginePage = `http://localhost:${localWorld.enginePort}`;

@@ -1,7 +1,7 @@
-import { expect, test } from '@playwright/test';
 import { Keyring } from '@polkadot/keyring';
 import { u8aToHex } from '@polkadot/util';
 import { cryptoWaitReady } from '@polkadot/util-crypto';
+import { expect, test } from './journey.ts';
 
 /** What an earlier version has stored: each account lies there as a backup file with a password of its own. */
 async function storeOldAccounts(names: string[]): Promise<string> {

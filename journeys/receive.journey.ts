@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
-import '../src/platform/browserDevice.ts';
 import { askEngine, openHome } from './engineFrame.ts';
+import '../src/platform/browserDevice.ts';
+import { expect, type Page, test } from './journey.ts';
 import { readQrCode } from './readQrCode.ts';
 
 const phrase = 'test test test test test test test test test test test junk';

@@ -1,7 +1,7 @@
-import { expect, type Page, test } from '@playwright/test';
-import '../src/platform/browserDevice.ts';
 import { feeds } from '../src/core/messages/contract.ts';
+import '../src/platform/browserDevice.ts';
 import { askEngine, engineFrame, isEnginePage, openHome, signIn } from './engineFrame.ts';
+import { expect, type Page, test } from './journey.ts';
 
 interface Envelope {
   id: string;

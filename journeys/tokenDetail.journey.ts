@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test';
 import { askEngine, openHome, unlock } from './engineFrame.ts';
+import { expect, test } from './journey.ts';
 
 test('a token is found by its symbol, and shows who holds it', async ({ page }) => {
   await openHome(page);

@@ -1,6 +1,6 @@
-import { expect, type Page, test } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
 import { askEngine, openHome, unlock } from './engineFrame.ts';
+import { expect, type Page, test } from './journey.ts';
 import { prepareAnswers } from './preparedAnswers.ts';
 
 const total = (page: Page) => page.getByRole('button').filter({ hasText: /^(\*\*\*|\$)/ });

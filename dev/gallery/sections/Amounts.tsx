@@ -40,6 +40,10 @@ export default function Amounts() {
       <Case name="18 decimals, without the button">
         <Amount decimals={18} showMaxButton={false} placeholder="Eighteen decimals" />
       </Case>
+      <Case name="Without decimals: none, and -1 from a chain without a token">
+        <Amount decimals={0} value="12" />
+        <Amount decimals={-1} value="12" />
+      </Case>
       <Case name="The token changes">
         <ChangingToken />
       </Case>
@@ -47,8 +51,8 @@ export default function Amounts() {
         <HeldMaximum />
       </Case>
       <Case name="Disabled; wrong">
-        <Amount decimals={2} value="1.5" disable />
-        <Amount decimals={2} value="1.5" textAlign="right" errorMessages={['More than you have']} />
+        <Amount decimals={2} value="150" disable />
+        <Amount decimals={2} value="150" textAlign="right" errorMessages={['More than you have']} />
       </Case>
     </>
   );

@@ -58,6 +58,14 @@ export default function Buttons() {
             A label that is far too long
           </Button>
         </View>
+        <View style={styles.row}>
+          <Button block type="secondary" icon={drawIcon}>
+            Отклонить
+          </Button>
+          <Button block icon={drawIcon}>
+            Подтвердить
+          </Button>
+        </View>
         <Button type="secondary" contentAlign="left" icon={drawIcon} activeStyle={{ backgroundColor: '#42C59A' }}>
           Manage accounts
         </Button>

@@ -7,6 +7,7 @@ import { alice, charlie, evmAccount } from '../SampleWallet';
 
 const polkadot = { slug: 'polkadot', name: 'Polkadot' };
 const ethereum = { slug: 'ethereum', name: 'Ethereum' };
+const days = 28;
 const data = '0x095ea7b3000000000000000000000000f39fd6e51aad88f6f4ce6ab8827279cfffb92266ffffffffffffffffffffffffff';
 
 export default function DetailRows() {
@@ -37,6 +38,9 @@ export default function DetailRows() {
             Text
           </MetaInfo.Default>
           <MetaInfo.Data label="Data">{data}</MetaInfo.Data>
+          <MetaInfo.Data label="A number as data">{days}</MetaInfo.Data>
+          <MetaInfo.Default label="A number">{0}</MetaInfo.Default>
+          <MetaInfo.Default label="Several pieces">{days} days</MetaInfo.Default>
           <MetaInfo.Text label="Loading" loading />
           <MetaInfo.Number label="Amount" value="1234567891234" decimals={10} suffix="DOT" />
           <MetaInfo.Total value="1234567891234" decimals={10} suffix="DOT" />
@@ -63,6 +67,11 @@ export default function DetailRows() {
           <MetaInfo.Number label="All that there can ever be" value={(2n ** 256n - 1n).toString()} suffix="USDT" />
           <MetaInfo.Number label="Estimated fee of the network" value="99999999" suffix="ALONGSYMBOL" />
           <MetaInfo.Text label="A label that would take the whole line for itself" value="Its value" />
+          <MetaInfo.Status
+            label="Status"
+            statusIcon={CheckCircleIcon}
+            statusName="A status with a name that needs more than its line"
+          />
           <MetaInfo.Total value="1234567891234" decimals={5} suffix="A-SYMBOL-THAT-HIDES-ITS-AMOUNT" />
         </MetaInfo>
       </Case>

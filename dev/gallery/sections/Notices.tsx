@@ -4,10 +4,11 @@ import { View } from 'react-native';
 import { AlertBox } from '@/components/alert-box/AlertBox';
 import { AlertBoxBase } from '@/components/alert-box/AlertBoxBase';
 import { InputCheckBox } from '@/components/check-box/InputCheckBox';
-import { Button } from '@/components/design-system-ui';
+import { Avatar, Button, Image } from '@/components/design-system-ui';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { NoInternetScreen } from '@/components/empty-states/NoInternetScreen';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { MetaInfo } from '@/components/rows/MetaInfo';
 import { CustomToast } from '@/components/toast/CustomToast';
 import { Case } from '../Case';
 
@@ -40,6 +41,13 @@ export default function Notices() {
           title="Step <span style='color: #4cd9ac'>2</span>"
           description='<img src="https://tracker.example/a.png"> &amp; <a href="https://evil.example">claim</a>'
         />
+      </Case>
+      <Case name="From afar: without a title, of an unknown type, without a picture, without an address">
+        <AlertBoxBase icon={ArrowsClockwiseIcon} iconColor="#E68F25" title={null} description="Only a description" />
+        <AlertBox type={'urgent' as 'info'} title="An unknown type" description="Looks like information" />
+        <Image src={null} squircleSize={40} />
+        <Avatar value={null} />
+        <MetaInfo.Account label="Account" address={null} />
       </Case>
       <Case name="CustomToast: the four looks, a plain one, an element">
         {(['success', 'normal', 'danger', 'warning', 'info'] as const).map((type) => (

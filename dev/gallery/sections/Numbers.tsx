@@ -10,6 +10,7 @@ export default function Numbers() {
         <Number value="123456789500" decimal={2} suffix="DOT" />
         <Number value="1234" decimal={9} suffix="DOT" />
         <Number value="0" decimal={10} suffix="DOT" />
+        <Number value="1234" decimal={-1} suffix="of -1 decimals" />
       </Case>
       <Case name="A balance: 38, small fraction, prefix in its own size">
         <Number

@@ -12,6 +12,9 @@ export const Decimal = BigNumber.clone({
   STRICT: false,
 });
 
+/** The decimals to count with: a chain without a token of its own says -1. */
+export const countDecimals = (decimals: number | null | undefined): number => Math.max(decimals || 0, 0);
+
 export const BN_ZERO = new Decimal(0);
 export const BN_ONE = new Decimal(1);
 export const BN_TEN = new Decimal(10);

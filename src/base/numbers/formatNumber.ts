@@ -1,6 +1,6 @@
 import type { BigNumber } from 'bignumber.js';
 import { balanceFormatter, type FormatterOptions, type NumberFormatter } from './balanceFormatter';
-import { BN_TEN, Decimal } from './decimal';
+import { BN_TEN, countDecimals, Decimal } from './decimal';
 
 /** The text for an amount in the token's smallest unit. */
 export const formatNumber = (
@@ -8,8 +8,8 @@ export const formatNumber = (
   decimals: number,
   formatter: NumberFormatter = balanceFormatter,
   options?: FormatterOptions | null,
-): string => formatter(new Decimal(amount).div(BN_TEN.pow(decimals)).toFixed(), options);
+): string => formatter(new Decimal(amount).div(BN_TEN.pow(countDecimals(decimals))).toFixed(), options);
 
 /** An amount in the token's unit as integer text in its smallest unit. */
 export const toBNString = (value: BigNumber.Value, decimals: number): string =>
-  new Decimal(value).times(BN_TEN.pow(decimals)).toFixed();
+  new Decimal(value).times(BN_TEN.pow(countDecimals(decimals))).toFixed();

@@ -42,8 +42,17 @@ test('a whole amount that is too long leaves the field as it was', async () => {
   expect(onChangeValue.mock.calls).toEqual([['1200', true]]);
 });
 
+test('a form that is drawn anew shows the amount that it was told', async () => {
+  const { unmount } = await render(<Form />);
+  await type('12');
+  const [value] = onChangeValue.mock.lastCall ?? [];
+  await unmount();
+  await render(<Form value={value} />);
+  expect(box()).toHaveProp('value', '12');
+});
+
 test('another token: a typed amount is read again, the first one is left alone', async () => {
-  await render(<Form decimals={4} value="7" />);
+  await render(<Form decimals={4} value="70000" />);
   await screen.rerender(<Form decimals={5} />);
   expect(onChangeValue).not.toHaveBeenCalled();
 

@@ -1,6 +1,7 @@
 import { useEffect, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputInstance, type TextStyle } from 'react-native';
 import { ALLOW_FONT_SCALING } from '@/base/constants';
+import { getInputValuesFromString } from '@/base/numbers/amountTexts';
 import { Button } from '@/components/design-system-ui/button/Button';
 import { i18n } from '@/i18n/i18n';
 import { setSoftKeyboardMode } from '@/platform/keyboard';
@@ -15,7 +16,7 @@ export interface InputAmountProps {
   decimals: number;
   /** `value` is in the token's smallest unit; it is empty, and `isValid` false, for a text that is no amount. */
   onChangeValue: (value: string, isValid: boolean) => void;
-  /** The first text of the box, as the user reads it; later ones are not read. */
+  /** The first amount of the box, in the token's smallest unit; later ones are not read. */
   value?: string;
   /** In the token's smallest unit. */
   maxValue?: string;
@@ -49,7 +50,7 @@ export function InputAmount({
 }: InputAmountProps) {
   const { qlThemes } = useQuilletTheme();
   const amount = useAmountText({
-    firstText: value,
+    firstText: value && getInputValuesFromString(value, decimals),
     decimals,
     heldAmount: forceUpdateMaxValue ? maxValue : undefined,
     onChangeValue,

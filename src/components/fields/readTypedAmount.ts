@@ -1,4 +1,5 @@
 import { getOutputValuesFromString, isNumberText } from '@/base/numbers/amountTexts';
+import { countDecimals } from '@/base/numbers/decimal';
 
 /** The most digits of an amount without a point. */
 const LONGEST_INTEGER = 10;
@@ -25,7 +26,7 @@ export function readTypedAmount(typed: string, decimals: number): TypedAmount {
   }
   // No more fraction digits than the token has.
   const point = withPoints.indexOf('.');
-  const text = point < 0 ? withPoints : withPoints.slice(0, point + 1 + decimals);
+  const text = point < 0 ? withPoints : withPoints.slice(0, point + 1 + countDecimals(decimals));
   const value = getOutputValuesFromString(text, decimals);
   return { text, value, isValid: value !== '' };
 }

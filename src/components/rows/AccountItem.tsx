@@ -11,7 +11,7 @@ import { Row, type LabelledRowProps } from './Row';
 import { useValueStyle } from './useValueStyle';
 
 export interface AccountItemProps extends LabelledRowProps {
-  address: string;
+  address?: string | null;
   /** Wins over the name that the wallet has for the account. */
   name?: string;
   networkPrefix?: number;
@@ -35,7 +35,7 @@ export function AccountItem({
     <Row {...row}>
       <PictureText
         picture={<Avatar value={shownAddress} size={24} />}
-        text={name || account?.name || toShort(shownAddress)}
+        text={name || account?.name || toShort(shownAddress ?? '')}
         textStyle={valueStyle}
       />
     </Row>

@@ -38,6 +38,25 @@ test.each([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
+test('a value of texts and numbers is drawn as text, also beside elements', async () => {
+  const days = 28;
+  await draw(
+    <>
+      <MetaInfo.Default label="Period">{days} days</MetaInfo.Default>
+      <MetaInfo.Default label={days}>{0}</MetaInfo.Default>
+      <MetaInfo.Data label="Data">
+        {days} of
+        <MetaInfo.Text value="many" />
+      </MetaInfo.Data>
+      <MetaInfo.Default>{() => `${days} hours`}</MetaInfo.Default>
+      <MetaInfo.Default>{''}</MetaInfo.Default>
+    </>,
+  );
+  for (const text of ['28 days', '28', '0', '28 of', 'many', '28 hours']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+});
+
 test("a row's own colour wins over the block's, and the block's over the usual one", async () => {
   await draw(
     <>

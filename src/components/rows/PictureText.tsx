@@ -17,7 +17,8 @@ export function PictureText({ picture, text, textStyle, gap, isWrapping = false 
   const { sizeXS } = useQuilletTheme().qlThemes;
   return (
     <View style={[styles.wrapper, { gap: gap ?? sizeXS }]}>
-      {picture}
+      {/* In a box of its own: a long text would squeeze it. */}
+      {!!picture && <View>{picture}</View>}
       {!!text && (
         <Typography.Text ellipsis={!isWrapping} style={[textStyle, styles.text]}>
           {text}

@@ -4,6 +4,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { cancelSubscription, getFreeBalance, subscribeFreeBalance, updateAssetSetting } from '@/core/messages/requests';
+import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { useGetBalance } from './useGetBalance';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));
@@ -38,7 +39,12 @@ const wallet = configureStore({
     }),
   },
 });
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={wallet}>{children}</Provider>;
+let isReady = true;
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={wallet}>
+    <WebRunnerContext value={{ webState: {}, isReady }}>{children}</WebRunnerContext>
+  </Provider>
+);
 const watch = (...initialProps: Parameters<typeof useGetBalance>) =>
   renderHook((props: typeof initialProps) => useGetBalance(...props), { wrapper, initialProps });
 
@@ -104,6 +110,25 @@ test('a subscription follows the balance, and is cancelled even when its first a
   await unmount();
   await act(async () => answer.resolve({ ...amount('8'), id: 'second' }));
   expect(cancelSubscription).toHaveBeenLastCalledWith('second');
+});
+
+test('an engine that has started anew is asked again, and the old amount stays until it answers', async () => {
+  const subscribe = jest.mocked(subscribeFreeBalance);
+  subscribe.mockRejectedValueOnce(new Error('The chain is down')).mockResolvedValue({ ...amount('5'), id: 'first' });
+  const { result, rerender } = await watch('polkadot', 'me', '', true);
+  expect(result.current.error).not.toBeNull();
+  const restart = async () => {
+    for (isReady of [false, true]) await rerender(['polkadot', 'me', '', true]);
+  };
+
+  await restart();
+  expect(result.current).toMatchObject({ nativeTokenBalance: amount('5'), error: null });
+  const answer = Promise.withResolvers<ReturnType<typeof amount> & { id: string }>();
+  subscribe.mockReturnValueOnce(answer.promise);
+  await restart();
+  expect(result.current).toMatchObject({ nativeTokenBalance: amount('5'), isLoading: false });
+  await act(async () => answer.resolve({ ...amount('6'), id: 'second' }));
+  expect(result.current.nativeTokenBalance).toEqual(amount('6'));
 });
 
 test('what stands in the way of a balance is said, and nothing is asked for in vain', async () => {

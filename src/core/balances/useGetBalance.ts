@@ -1,11 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { ownValue } from '@/base/ownValue';
 import type { ChainInfo } from '@/chain-registry/types';
 import { getNativeTokenSlug } from '@/core/chains/getNativeTokenSlug';
 import { useFetchChainState } from '@/core/chains/useFetchChainState';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
+import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { followFreeBalances, noBalance, type FreeBalanceInfo, type FreeBalances } from './followFreeBalances';
 import { useSameFields } from './useSameFields';
 
@@ -69,13 +70,17 @@ export function useGetBalance(
   });
   const [answer, setAnswer] = useState<Answer>({ balances: noAnswer });
 
+  // The engine forgets its subscriptions when it starts anew. Until it answers again the old amounts stay.
+  const { isReady = true } = useContext(WebRunnerContext);
   const isAskable = address !== '' && chainSlug !== '';
   useEffect(() => {
-    if (!isAskable || !isActive) return undefined;
-    return followFreeBalances(query, (change) =>
-      setAnswer((old) => ({ query, balances: { ...balancesOf(old, query), ...change } })),
-    );
-  }, [isAskable, isActive, query]);
+    if (!isAskable || !isActive || !isReady) return undefined;
+    let hasFailed = false;
+    return followFreeBalances(query, (change) => {
+      hasFailed ||= change.hasFailed === true;
+      setAnswer((old) => ({ query, balances: { ...balancesOf(old, query), ...change, hasFailed } }));
+    });
+  }, [isAskable, isActive, isReady, query]);
 
   const common = { refreshBalance: () => setRefreshCount((count) => count + 1), nativeTokenSlug, chainInfo };
   if (isAskable && !isActive) {

@@ -2,7 +2,7 @@ import EventEmitter from 'eventemitter3';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { setupWebview } from '@/core/messages/client';
 import { getAppState } from '@/platform/app-state';
-import { onNetworkChange } from '@/platform/network';
+import { getIsInternetReachable, onNetworkChange } from '@/platform/network';
 import type { WebViewRef } from '@/platform/web-view/types';
 import { WebRunnerContext, type WebRunnerState } from '@/theme/WebRunnerContext';
 import { webRunnerHandler } from './host';
@@ -32,17 +32,27 @@ function useRunnerReadiness(): boolean {
 /** Connections that died with the network come back only with the page. */
 function useReachability(): boolean {
   const [isNetConnected, setIsNetConnected] = useState(wasReachable);
-  useEffect(
-    () =>
-      onNetworkChange((isReachable) => {
-        setIsNetConnected(isReachable);
-        // Android cuts apps in the background off the network. That is no lost connection.
-        if (getAppState() !== 'active') return;
-        if (!wasReachable && isReachable) reload();
-        wasReachable = isReachable;
-      }),
-    [],
-  );
+  useEffect(() => {
+    let hasHeard = false;
+    const follow = (isReachable: boolean) => {
+      hasHeard = true;
+      setIsNetConnected(isReachable);
+      // Android cuts apps in the background off the network. That is no lost connection.
+      if (getAppState() !== 'active') return;
+      if (!wasReachable && isReachable) reload();
+      wasReachable = isReachable;
+    };
+    const stopListening = onNetworkChange(follow);
+    // Only changes are told, and the app may have been opened offline.
+    getIsInternetReachable().then(
+      (isReachable) => !hasHeard && follow(isReachable),
+      () => undefined,
+    );
+    return () => {
+      hasHeard = true;
+      stopListening();
+    };
+  }, []);
   return isNetConnected;
 }
 

@@ -1,5 +1,5 @@
 import type { BigNumber } from 'bignumber.js';
-import { Decimal } from '@/base/numbers/decimal';
+import { countDecimals, Decimal } from '@/base/numbers/decimal';
 
 /** From 10^-12 to 10^12, a thousand between neighbours. */
 const units = ['p', 'n', 'µ', 'm', '', 'K', 'M', 'B', 'T'];
@@ -7,7 +7,7 @@ const WHOLE = units.indexOf('');
 
 /** All digits of an amount with the unit that keeps it short: "123.456789 M". The token's symbol follows directly. */
 export function convertToSimpleNumber(value: BigNumber.Value | undefined, decimals: number): string {
-  let number = new Decimal(value || 0).shiftedBy(-decimals);
+  let number = new Decimal(value || 0).shiftedBy(-countDecimals(decimals));
   if (number.isZero()) return '0 ';
   let unit = WHOLE;
   while (number.gte(1e5) && unit < units.length - 1) {

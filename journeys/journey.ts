@@ -1,0 +1,42 @@
+import { expect, test as base } from '@playwright/test';
+
+export * from '@playwright/test';
+
+const STRAY_TEXT = 'Text outside of a text element: ';
+
+/** The browser draws a text that stands directly in a view; on phones it ends the app. */
+function reportStrayTexts({ app, prefix }: { app: string | undefined; prefix: string }): void {
+  // Sites that the app shows may do as they like.
+  if (window.location.origin !== app) return;
+  const check = (text: Node) => {
+    // Views alone are laid out this way.
+    const isInView = text.parentElement && getComputedStyle(text.parentElement).display === 'flex';
+    if (text.nodeValue && isInView) console.error(prefix + text.nodeValue);
+  };
+  new MutationObserver((changes) => {
+    for (const { target, addedNodes } of changes) {
+      for (const changed of [target, ...addedNodes]) {
+        if (changed.nodeType === Node.TEXT_NODE) check(changed);
+      }
+      for (const added of addedNodes) {
+        const texts = document.createTreeWalker(added, NodeFilter.SHOW_TEXT);
+        while (texts.nextNode()) check(texts.currentNode);
+      }
+    }
+  }).observe(document, { subtree: true, childList: true, characterData: true });
+}
+
+/** The test of all journeys: it also fails for what only phones would find wrong with a screen. */
+export const test = base.extend({
+  context: async ({ context, baseURL }, use) => {
+    const strayTexts = new Set<string>();
+    context.on('console', (message) => {
+      if (message.text().startsWith(STRAY_TEXT)) strayTexts.add(message.text());
+    });
+    await context.addInitScript(reportStrayTexts, { app: baseURL, prefix: STRAY_TEXT });
+    // The machine may be without internet. Journeys that are about that pull `device.setNetwork`.
+    await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true }));
+    await use(context);
+    expect([...strayTexts]).toEqual([]);
+  },
+});
