@@ -16,14 +16,14 @@ export const UNIQUE_SCAN_ENDPOINT = 'https://scan.unique.example/v1/graphql';
 export const QUARTZ_SCAN_ENDPOINT = 'https://scan.quartz.example/v1/graphql';
 export const OPAL_SCAN_ENDPOINT = 'https://scan.opal.example/v1/graphql';
 
-// IPFS gateways: a content id follows directly.
+// IPFS gateways: a content id follows directly. Two services have ended, and public ones stand in under their names.
 export const RMRK_PINATA_SERVER = 'https://ipfs.rmrk.example/ipfs/';
 export const IPFS2_RMRK = 'https://ipfs2.rmrk.example/ipfs/';
 export const UNIQUE_IPFS_GATEWAY = 'https://ipfs.unique.example/ipfs/';
-export const CLOUDFLARE_PINATA_SERVER = 'https://cloudflare-ipfs.com/ipfs/';
+export const CLOUDFLARE_PINATA_SERVER = 'https://ipfs.io/ipfs/';
 export const CF_IPFS_GATEWAY = 'https://cf-ipfs.com/ipfs/';
 export const PINATA_IPFS_GATEWAY = 'https://gateway.pinata.cloud/ipfs/';
-export const NFT_STORAGE_GATEWAY = 'https://nftstorage.link/ipfs/';
+export const NFT_STORAGE_GATEWAY = 'https://dweb.link/ipfs/';
 export const IPFS_W3S_LINK = 'https://w3s.link/ipfs/';
 export const W3S_IPFS = IPFS_W3S_LINK;
 export const GATEWAY_IPFS_IO = 'https://gateway.ipfs.io/ipfs/';

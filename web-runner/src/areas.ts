@@ -2,6 +2,7 @@ import { createAddressBookHandlers } from './address-book/addressBookHandlers';
 import { createNameHandlers } from './address-book/nameHandlers';
 import { createBalanceHandlers } from './balances/balanceHandlers';
 import { createBalances } from './balances/balances';
+import { learnLeastBalances } from './chains/learnLeastBalances';
 import { createMetadata } from './chains/metadata';
 import { createNetworkHandlers } from './chains/networkHandlers';
 import { createNetworks } from './chains/networks';
@@ -46,7 +47,11 @@ export function createAreas(records: Records, database: Database, networkModes: 
     followChainList(started);
     return started;
   });
-  const connections = once(() => createConnections(networks().maps));
+  const connections = once(() => {
+    const started = createConnections(networks().maps);
+    learnLeastBalances(networks(), started);
+    return started;
+  });
   const metadata = once(() => createMetadata(database, () => networks().maps.get().chainInfoMap));
   const balances = once(() => createBalances(networks(), connections(), keyring, database));
   const prices = once(() => createPrices(records, database, networks()));

@@ -5,11 +5,14 @@ import { isValidUri } from './validWalletConnectUri';
 
 /** Several listeners see the same link; its pairing starts once. */
 const sentUris = new Set<string>();
+let refusal = 0;
 
 /** Starts a pairing; the site's proposal arrives later, as a request. Without `toaster` failures stay silent. */
-export function connectWalletConnect(uri: string, toaster?: Pick<typeof toast, 'show' | 'hideAll'>): void {
+export function connectWalletConnect(uri: string, toaster?: Pick<typeof toast, 'show' | 'hide'>): void {
   if (!isValidUri(uri)) {
-    toaster?.show('Invalid uri');
+    // The refusal to one listener takes the place of that to the other.
+    toaster?.hide(refusal);
+    refusal = toaster?.show('Invalid uri') ?? refusal;
     return;
   }
   if (sentUris.has(uri)) return;

@@ -12,6 +12,10 @@ it.each([
   ['https://orvantic.example/home/main', { name: 'Home', params: { screen: 'Main' } }],
   ['quillet://home/main/nfts', { name: 'Home' }],
   [
+    'quillet://home/main/tokens',
+    { name: 'Home', params: { screen: 'Main', params: { screen: 'Tokens', params: { screen: 'TokenGroups' } } } },
+  ],
+  [
     'quillet://earning-preview?chain=polkadot&type=',
     { name: 'EarningPreview', params: { chain: 'polkadot', type: '' } },
   ],

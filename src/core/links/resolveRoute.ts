@@ -13,7 +13,11 @@ export type LinkTarget = { [Name in keyof RootStackParamList]: { name: Name; par
   | 'EarningPreviewPools'];
 
 const home = (): LinkTarget => ({ name: 'Home' });
-const tokens = (): LinkTarget => ({ name: 'Home', params: { screen: 'Main', params: { screen: 'Tokens' } } });
+// The list by its name: else a token page that is open would stay in front.
+const tokens = (): LinkTarget => ({
+  name: 'Home',
+  params: { screen: 'Main', params: { screen: 'Tokens', params: { screen: 'TokenGroups' } } },
+});
 
 /** The systems hand over web addresses that begin with one of these: app.config.ts claims them by their first words. */
 const routes: Record<string, (parameters: Parameters) => LinkTarget> = {

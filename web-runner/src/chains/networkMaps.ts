@@ -38,6 +38,21 @@ export function listedMaps({ chainInfoMap, assetRegistry, activeChains }: LiveRe
   };
 }
 
+/** Fills in, by chain slug, the least that an account must keep, where the lists don't know it. */
+export function withLeastBalances(maps: NetworkMaps, leastBalances: Record<string, string>): NetworkMaps {
+  const chainInfoMap = { ...maps.chainInfoMap };
+  const assetRegistry = { ...maps.assetRegistry };
+  for (const [slug, existentialDeposit] of Object.entries(leastBalances)) {
+    const chain = chainInfoMap[slug];
+    if (chain?.substrateInfo?.existentialDeposit !== null) continue;
+    chainInfoMap[slug] = { ...chain, substrateInfo: { ...chain.substrateInfo, existentialDeposit } };
+    const coinSlug = `${slug}-NATIVE-${chain.substrateInfo.symbol}`;
+    const coin = assetRegistry[coinSlug];
+    if (coin) assetRegistry[coinSlug] = { ...coin, minAmount: coin.minAmount ?? existentialDeposit };
+  }
+  return { ...maps, chainInfoMap, assetRegistry };
+}
+
 const changedIn = <Row>(now: Record<string, Row>, listed: Record<string, Row>): Record<string, Row> =>
   Object.fromEntries(Object.entries(now).filter(([slug, row]) => listed[slug] !== row));
 

@@ -1,9 +1,11 @@
 import { encodeAbiParameters, toFunctionSelector, toHex } from 'viem';
 import type { ChainInfo } from '@/chain-registry/types';
-import type { Connections } from '../connections/connections';
+import type { Connections, Links } from '../connections/connections';
 import type { ChainLink } from '../connections/openLink';
+import { createState } from '../state/observable';
 import type { Records } from '../storage/records';
 import { withChangedChain, withNewChain, withoutChain, withSwitch } from './chainRules';
+import { learnLeastBalances } from './learnLeastBalances';
 import { readAssetLogos } from './logos';
 import type { NetworkMaps } from './networkMaps';
 import { createNetworks } from './networks';
@@ -170,6 +172,24 @@ test("the user's changes outlive a restart and a newer list, and nothing else is
   const before = next.maps.get();
   next.refresh([latest]);
   expect(next.maps.get()).toBe(before); // nothing new: no push
+});
+
+test('a chain that is listed without its least balance tells it once, and the next start knows it', async () => {
+  const { records } = createRecords();
+  const networks = createNetworks(records);
+  const links = createState<Links>(new Map());
+  const api = jest.fn(async () => ({ consts: { balances: { existentialDeposit: 10n ** 12n } } }));
+  const link = { kind: 'substrate', api } as unknown as ChainLink;
+  learnLeastBalances(networks, { links });
+  for (const slugs of [['polkadot'], ['polkadot', 'vara_network'], ['vara_network']]) {
+    links.set(new Map(slugs.map((slug) => [slug, link])));
+    await new Promise(setImmediate);
+  }
+  expect(api).toHaveBeenCalledTimes(1);
+  for (const { chainInfoMap, assetRegistry } of [networks.maps.get(), createNetworks(records).maps.get()]) {
+    expect(chainInfoMap['vara_network']?.substrateInfo?.existentialDeposit).toBe('1000000000000');
+    expect(assetRegistry['vara_network-NATIVE-VARA']?.minAmount).toBe('1000000000000');
+  }
 });
 
 test('a fetched list is used as far as it is sound', () => {

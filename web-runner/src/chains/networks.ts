@@ -4,17 +4,34 @@ import type { AssetRef, AssetRefMap, ChainInfo } from '@/chain-registry/types';
 import { createState, type Source } from '../state/observable';
 import { parseObject } from '../storage/parseObject';
 import type { Records } from '../storage/records';
-import { listedMaps, type NetworkMaps, userChanges, withNewerList, withUserChanges } from './networkMaps';
+import {
+  listedMaps,
+  type NetworkMaps,
+  userChanges,
+  withLeastBalances,
+  withNewerList,
+  withUserChanges,
+} from './networkMaps';
 
 const NETWORKS = 'networks';
+const LEAST_BALANCES = 'leastBalances';
 
 /** The chains and tokens as the user has arranged them. */
 export function createNetworks(records: Records) {
   const registry: LiveRegistry = loadLiveRegistry();
-  let listed = listedMaps(registry);
+  const leastBalances = parseObject(records.get(LEAST_BALANCES)) as Record<string, string>;
+  let listed = withLeastBalances(listedMaps(registry), leastBalances);
   const maps = createState<NetworkMaps>(withUserChanges(listed, parseObject(records.get(NETWORKS))));
 
   const references = createState<AssetRefMap>(registry.xcmRefMap);
+
+  /** Only what the user has changed himself is stored. */
+  function relist(newer: NetworkMaps): void {
+    if (newer === listed) return;
+    const changes = userChanges(maps.get(), listed);
+    listed = newer;
+    maps.set(withUserChanges(newer, changes));
+  }
 
   return {
     maps: maps as Source<NetworkMaps>,
@@ -48,13 +65,14 @@ export function createNetworks(records: Records) {
       if (added.length > 0) references.set({ ...references.get(), ...Object.fromEntries(added) });
     },
 
-    /** Takes a newer list of chains over. Only what the user has changed himself is stored. */
-    refresh(latest: readonly ChainInfo[]): void {
-      const newer = withNewerList(listed, latest);
-      if (newer === listed) return;
-      const changes = userChanges(maps.get(), listed);
-      listed = newer;
-      maps.set(withUserChanges(newer, changes));
+    /** Takes a newer list of chains over. */
+    refresh: (latest: readonly ChainInfo[]) => relist(withNewerList(listed, latest)),
+
+    /** Keeps what a chain itself has told of the least that an account must hold. */
+    async learnLeastBalance(slug: string, leastBalance: string): Promise<void> {
+      leastBalances[slug] = leastBalance;
+      relist(withLeastBalances(listed, { [slug]: leastBalance }));
+      await records.commit({ [LEAST_BALANCES]: JSON.stringify(leastBalances) });
     },
   };
 }
