@@ -18,9 +18,31 @@ const storeSettings = [
   'EXPO_PUBLIC_ETHEREUM_MODE',
   'EXPO_PUBLIC_BITCOIN_MODE',
 ];
+// Left out, they lead to invented hosts.
+const addressSettings = [
+  'EXPO_PUBLIC_API_BASE_URL',
+  'EXPO_PUBLIC_CHAT_API_URL',
+  'EXPO_PUBLIC_STATIC_DATA_DOMAIN',
+  'EXPO_PUBLIC_SIGN_UP_URL',
+  'EXPO_PUBLIC_CHAIN_LIST_ASSETS',
+  'EXPO_PUBLIC_CHAIN_LISTS',
+  'EXPO_PUBLIC_FAVICON_SERVICE_URL',
+  'EXPO_PUBLIC_CRASH_REPORT_URL',
+  'EXPO_PUBLIC_UNIVERSAL_LINK_ORIGIN',
+  'EXPO_PUBLIC_WEBSITE_URL',
+  'EXPO_PUBLIC_REFERRAL_URL',
+  'EXPO_PUBLIC_DOCUMENTATION_URL',
+  'EXPO_PUBLIC_TELEGRAM_URL',
+  'EXPO_PUBLIC_TWITTER_URL',
+  'EXPO_PUBLIC_DISCORD_URL',
+];
+const isInvented = (address = '') => !URL.canParse(address) || new URL(address).hostname.endsWith('.example');
 const isOpenAddress = (value = '') => /^(http|ws):/i.test(value);
 const faults = [
   ...storeSettings.filter((name) => !process.env[name]).map((name) => `${name} is missing`),
+  ...addressSettings
+    .filter((name) => isInvented(process.env[name]))
+    .map((name) => `${name} has to lead to a real host`),
   ...Object.keys(process.env)
     .filter((name) => /^(EXPO_PUBLIC_|UPDATES_)/.test(name) && isOpenAddress(process.env[name]))
     .map((name) => `${name} has to begin with https: or wss:`),

@@ -53,10 +53,10 @@ export const CRASH_REPORT_URL: string = process.env.EXPO_PUBLIC_CRASH_REPORT_URL
 /** "PRODUCTION" in the builds of the stores. */
 export const BUNDLE_ENV: string = process.env.EXPO_PUBLIC_BUNDLE_ENV ?? '';
 
-// Pages that the app opens in the browser.
-export const WEBSITE_URL = 'https://orvantic.example';
-/** Where invited people land. Not on the site whose links the app answers itself. */
-export const REFERRAL_URL = 'https://join.orvantic.example';
+// Pages that the app opens in the browser. Not on the site whose links the app answers: Android would hand them back.
+export const WEBSITE_URL: string = process.env.EXPO_PUBLIC_WEBSITE_URL || 'https://www.orvantic.example';
+/** Where invited people land. */
+export const REFERRAL_URL: string = process.env.EXPO_PUBLIC_REFERRAL_URL || 'https://join.orvantic.example';
 export const TERMS_OF_USE_URL = `${WEBSITE_URL}/utility-pages/licenses`;
 export const WIKI_URL = `${WEBSITE_URL}/user-guide`;
 export const CONTACT_URL = `${WEBSITE_URL}/contact`;
@@ -67,7 +67,7 @@ export const SIGN_UP_URL: string =
 /** Two lines at the bottom of the first screens. */
 export const MAKER_NOTICE = '© Orvantic. All rights reserved.\nMade by the Orvantic team';
 
-const documentation = 'https://docs.quillet.example';
+const documentation: string = process.env.EXPO_PUBLIC_DOCUMENTATION_URL || 'https://docs.quillet.example';
 const accountGuide = `${documentation}/main/mobile-app-user-guide/account-management`;
 export const PASSWORD_GUIDE_URL = `${documentation}/main/mobile-app-user-guide/getting-started/create-apply-change-and-what-to-do-when-forgot-password`;
 export const PRIVACY_AND_POLICY_URL = `${documentation}/privacy-and-security/privacy-policy`;
@@ -77,6 +77,6 @@ export const POLKADOT_VAULT_INSTRUCTION_URL = `${accountGuide}/attach-a-polkadot
 export const KEYSTONE_INSTRUCTION_URL = `${accountGuide}/connect-keystone-device`;
 export const BACKUP_GUIDE_URL = `${accountGuide}/export-and-backup-an-account`;
 
-export const TELEGRAM_URL = 'https://telegram.example/quillet';
-export const TWITTER_URL = 'https://twitter.example/quillet';
-export const DISCORD_URL = 'https://discord.example/invite/quillet';
+export const TELEGRAM_URL: string = process.env.EXPO_PUBLIC_TELEGRAM_URL || 'https://telegram.example/quillet';
+export const TWITTER_URL: string = process.env.EXPO_PUBLIC_TWITTER_URL || 'https://twitter.example/quillet';
+export const DISCORD_URL: string = process.env.EXPO_PUBLIC_DISCORD_URL || 'https://discord.example/invite/quillet';
