@@ -11,7 +11,7 @@ const HEX_COLOR = /^#(?:[\da-f]{3}|[\da-f]{6})$/i;
 
 export interface AlertBoxBaseProps {
   /** Both texts may stress words with strong and span elements. */
-  title: string;
+  title?: string | null;
   description: ReactNode;
   icon: PhosphorIcon;
   /** Three or six hex digits after "#"; any other colour gives the primary one. */
@@ -33,7 +33,7 @@ export function AlertBoxBase({ title, description, icon, iconColor, titleColor =
         backgroundColor={convertHexColorToRGBA(color, 0.1)}
       />
       <View style={styles.texts}>
-        <MarkupText markup={title} style={[styles.title, { color: titleColor }]} />
+        {!!title && <MarkupText markup={title} style={[styles.title, { color: titleColor }]} />}
         {typeof description === 'string' ? (
           <MarkupText markup={description} style={styles.description} />
         ) : (

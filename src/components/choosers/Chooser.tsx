@@ -59,6 +59,8 @@ export interface ChooserProps<Item> extends ListScreenProps<Item>, ChooserFooter
   children?: ReactNode;
   /** Such rows follow their presses themselves and close the chooser through its handle. */
   renderCustomItem?: (row: RowRecord<Item>) => ReactElement | null;
+  /** Of such rows, with the space below, if all have the same height and none a state: long lists are faster then. */
+  rowHeight?: number;
   searchFunc?: (items: Item[], searchText: string) => Item[];
   renderListEmptyComponent?: (searchText: string) => ReactElement | null;
   defaultValue?: string;
@@ -81,7 +83,7 @@ const renderNoResults = () => (
 /** A searchable list over the whole screen, with what opens it. */
 export function Chooser<Item>({
   ref,
-  kind: { getKey, search, Row, rowHeight },
+  kind: { getKey, search, Row, rowHeight: builtInRowHeight },
   items,
   selectModalType,
   selectedValueMap,
@@ -94,6 +96,7 @@ export function Chooser<Item>({
   isShowContent = true,
   children,
   renderCustomItem,
+  rowHeight = renderCustomItem ? undefined : builtInRowHeight,
   searchFunc = search,
   renderListEmptyComponent = renderNoResults,
   defaultValue,
@@ -146,7 +149,7 @@ export function Chooser<Item>({
     if (closeModalAfterSelect) sheet.current?.close();
   };
   const getItemLayout =
-    rowHeight && !renderCustomItem && !listScreenProps.grouping
+    rowHeight && !listScreenProps.grouping
       ? (_: unknown, index: number) => ({ length: rowHeight, offset: rowHeight * index, index })
       : undefined;
   const renderItem = ({ item }: RowRecord<Item>) =>
@@ -181,7 +184,7 @@ export function Chooser<Item>({
             searchFunction={searchFunc}
             renderListEmptyComponent={renderListEmptyComponent}
             getItemLayout={getItemLayout}
-            reusesRows={!renderCustomItem}
+            reusesRows={!renderCustomItem || rowHeight !== undefined}
             isLoadingData={isLoadingData}
             onPressBack={cancel}
             afterListItem={

@@ -26,8 +26,13 @@ export function Picture({ source, contentFit = 'cover', accessibilityLabel, onLo
       onError?.();
       onLoadEnd?.();
     },
-    style: [styles[contentFit], style],
+    // Without an address the browser would draw a frame.
+    style: [styles[contentFit], style, !address && styles.absent],
   });
 }
 
-const styles = StyleSheet.create({ cover: { objectFit: 'cover' }, contain: { objectFit: 'contain' } });
+const styles = StyleSheet.create({
+  cover: { objectFit: 'cover' },
+  contain: { objectFit: 'contain' },
+  absent: { opacity: 0 },
+});

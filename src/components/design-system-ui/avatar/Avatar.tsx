@@ -9,13 +9,13 @@ import { drawPolkadotIdenticon } from './polkadotIdenticon';
 
 export interface AvatarProps {
   /** An address; any other text shows the placeholder. */
-  value?: string;
+  value?: string | null;
   size?: number;
   /** Accepted for owners that know the kind; the address decides. */
   theme?: 'polkadot' | 'ethereum';
 }
 
-export function Avatar({ value = '', size = 40 }: AvatarProps) {
+export function Avatar({ value, size = 40 }: AvatarProps) {
   const { colorPrimary, colorBgSecondary } = useQuilletTheme().qlThemes;
   const frame = {
     width: size,
@@ -26,7 +26,7 @@ export function Avatar({ value = '', size = 40 }: AvatarProps) {
   };
   return (
     <View style={[styles.frame, frame]}>
-      <Face address={value} size={size - 8} />
+      <Face address={value ?? ''} size={size - 8} />
     </View>
   );
 }

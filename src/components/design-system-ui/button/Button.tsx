@@ -12,7 +12,7 @@ import {
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { ActivityIndicator } from '../activity-indicator/ActivityIndicator';
 import { SIZE_MAP, Squircle, type SquircleSize } from '../squircle/Squircle';
-import { TextComponent } from '../typography/TextComponent';
+import { ButtonInset, ButtonLabel } from './ButtonLabel';
 import { createButtonStyles, getButtonColors, type ButtonShape, type ButtonType } from './buttonStyles';
 
 export interface ButtonProps extends Omit<TouchableHighlightProps, 'children' | 'style' | 'underlayColor'> {
@@ -106,14 +106,16 @@ export function Button({
         style,
       ]}
     >
-      <View style={[styles.content, hasChildren && styles.contentWithLabel]}>
+      <View style={styles.content}>
+        {hasChildren && <ButtonInset />}
         {leadingElement && <View>{leadingElement}</View>}
         {isPlainText(children) ? (
-          <TextComponent numberOfLines={1} ellipsizeMode="tail" style={labelStyle}>
-            {children}
-          </TextComponent>
+          <ButtonLabel text={Children.toArray(children).join('')} style={labelStyle} />
         ) : (
-          children
+          <>
+            {children}
+            {hasChildren && <ButtonInset />}
+          </>
         )}
       </View>
     </TouchableHighlight>

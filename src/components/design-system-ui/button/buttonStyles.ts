@@ -49,7 +49,7 @@ export function createButtonStyles(theme: ThemeTokens, size: SquircleSize) {
   return {
     button: {
       justifyContent: 'center',
-      paddingHorizontal: theme.paddingContentHorizontal - 4,
+      paddingHorizontal: theme.paddingContentHorizontal - 8,
       paddingVertical: theme.paddingContentVerticalLG - 2,
       height,
     } satisfies ViewStyle,
@@ -63,7 +63,6 @@ export function createButtonStyles(theme: ThemeTokens, size: SquircleSize) {
     iconOnly: { paddingHorizontal: 0, minWidth: height },
     block: { flex: 1 },
     content: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' } satisfies ViewStyle,
-    contentWithLabel: { paddingHorizontal: theme.padding - 4 },
     label: {
       ...FontSemiBold,
       fontSize: size === 'xs' ? theme.fontSize : theme.fontSizeLG,

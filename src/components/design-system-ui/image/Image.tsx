@@ -12,7 +12,7 @@ export type ImageShape = 'default' | 'square' | 'circle' | 'squircle';
 
 export interface ImageProps extends Omit<PictureProps, 'source' | 'contentFit' | 'onLoadEnd'> {
   /** A packaged picture, a remote one, or a remote one's address as text. */
-  src?: PictureSource | string;
+  src?: PictureSource | string | null;
   shape?: ImageShape;
   /** Width and height of the picture and of its squircle, in points. */
   squircleSize?: number;
@@ -33,7 +33,7 @@ export function Image({
   ...props
 }: ImageProps) {
   const { borderRadiusLG } = useQuilletTheme().qlThemes;
-  const spinnerState = useLateSpinner(typeof src === 'object' ? src.uri : src);
+  const spinnerState = useLateSpinner(typeof src === 'object' ? src?.uri : src);
 
   const size = squircleSize ? { width: squircleSize, height: squircleSize } : undefined;
   const corners = { default: { borderRadius: borderRadiusLG }, square: {}, circle: styles.circle, squircle: {} }[shape];
@@ -43,7 +43,7 @@ export function Image({
 
   const picture = (
     <Picture
-      source={src}
+      source={src ?? undefined}
       // Pictures that are named by their address alone never change behind it.
       {...(typeof src === 'string' && { priority: 'high', cachePolicy: 'memory-disk' })}
       contentFit={isDrawing ? 'contain' : resizeMode}

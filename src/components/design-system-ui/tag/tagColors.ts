@@ -44,7 +44,8 @@ export interface TagColors {
 
 /**
  * The colours of a tag by the name of its colour. A name of a meaning ("success") has fixed colours; any other is read
- * as a hue of the theme, whose body can be replaced by `bgColor`. An unknown name gives no colour.
+ * as a hue of the theme, whose body can be replaced by `bgColor`. An unknown name gives no body and a
+ * text of the usual gray.
  */
 export function getTagColors(
   theme: ThemeTokens,
@@ -64,6 +65,6 @@ export function getTagColors(
   };
   return {
     body: bgColor ?? (presets.has(color) ? bodies[bgType] : undefined),
-    text: bgType === 'filled' ? theme.colorText : findColorToken(theme, `${color}-7`),
+    text: bgType === 'filled' ? theme.colorText : (findColorToken(theme, `${color}-7`) ?? theme.colorTextLight4),
   };
 }
