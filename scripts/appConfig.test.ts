@@ -3,14 +3,18 @@ afterEach(() => {
   process.env = environment;
 });
 
-const services = [
-  ...['API_BASE_URL', 'CHAT_API_URL', 'STATIC_DATA_DOMAIN', 'SIGN_UP_URL', 'CHAIN_LIST_ASSETS', 'CHAIN_LISTS'],
-  ...['FAVICON_SERVICE_URL', 'CRASH_REPORT_URL', 'UNIVERSAL_LINK_ORIGIN', 'WEBSITE_URL', 'REFERRAL_URL'],
-  ...['DOCUMENTATION_URL', 'TELEGRAM_URL', 'TWITTER_URL', 'DISCORD_URL'],
-];
+const services = `
+  API_BASE_URL CHAT_API_URL STATIC_DATA_DOMAIN SIGN_UP_URL CHAIN_LIST_ASSETS CHAIN_LISTS FAVICON_SERVICE_URL
+  CRASH_REPORT_URL UNIVERSAL_LINK_ORIGIN WEBSITE_URL REFERRAL_URL DOCUMENTATION_URL TELEGRAM_URL TWITTER_URL DISCORD_URL
+`;
 
 const store = {
-  ...Object.fromEntries(services.map((name) => [`EXPO_PUBLIC_${name}`, 'https://orvantic.test/a'])),
+  ...Object.fromEntries(
+    services
+      .trim()
+      .split(/\s+/)
+      .map((name) => [`EXPO_PUBLIC_${name}`, 'https://orvantic.test/a']),
+  ),
   EXPO_PUBLIC_BUNDLE_ENV: 'PRODUCTION',
   EXPO_PUBLIC_BRIDGE_ADDRESS: '0x…',
   EXPO_PUBLIC_BRAND_TOKEN_ADDRESS: '0x…',

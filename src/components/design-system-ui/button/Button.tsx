@@ -60,6 +60,7 @@ export function Button({
   const styles = createButtonStyles(qlThemes, size);
   const looksDisabled = disabled || !!showDisableStyle;
   const hasChildren = children === 0 || !!children;
+  const text = readText(children);
   const isIconOnly = !hasChildren && !!icon;
   const isInSquircle = isIconOnly && shape === 'squircle';
   const declaredColors = getButtonColors(qlThemes, type);
@@ -109,8 +110,8 @@ export function Button({
       <View style={styles.content}>
         {hasChildren && <ButtonInset />}
         {leadingElement && <View>{leadingElement}</View>}
-        {isPlainText(children) ? (
-          <ButtonLabel text={Children.toArray(children).join('')} style={labelStyle} />
+        {text ? (
+          <ButtonLabel text={text} style={labelStyle} />
         ) : (
           <>
             {children}
@@ -132,8 +133,9 @@ export function Button({
   );
 }
 
-/** Texts and numbers, also several in a row, which can't be drawn outside a text element. */
-function isPlainText(children: ReactNode): boolean {
+/** Texts and numbers, also several in a row, can't be drawn outside a text element. Anything else gives nothing. */
+function readText(children: ReactNode): string {
   const parts = Children.toArray(children);
-  return parts.length > 0 && parts.every((part) => typeof part === 'string' || typeof part === 'number');
+  const texts = parts.filter((part) => typeof part === 'string' || typeof part === 'number');
+  return texts.length === parts.length ? texts.join('') : '';
 }
