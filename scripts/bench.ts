@@ -14,6 +14,7 @@ import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
 import { measureStore } from './bench/store.ts';
 import { measureTokens } from './bench/tokens.ts';
+import { measureTransfers } from './bench/transfers.ts';
 import { measureUnlock } from './bench/unlock.ts';
 import { chromiumPath } from './chromium.ts';
 
@@ -26,6 +27,7 @@ const measurements: Record<string, Measurement> = {
   store: measureStore,
   unlock: measureUnlock,
   tokens: measureTokens,
+  transfers: measureTransfers,
   newAccount: measureNewAccount,
   registry: measureRegistry,
   scroll: measureScroll,

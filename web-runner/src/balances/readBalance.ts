@@ -1,21 +1,25 @@
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
-import type { ChainLink } from '../connections/openLink';
-import type { Amounts } from './holdings';
+import { type ChainLink, evmSide } from '../connections/openLink';
+import type { Amounts, Holding } from './holdings';
 import type { BalanceWatch } from './watch';
-import { watchHoldings } from './watchHoldings';
+import { watchHoldings, wayOf } from './watchHoldings';
 
-/** What the chain says now of one token at some addresses of one owner. */
+/** What the chain says now of one token at some addresses of one owner. Whoever asks sets the limit of time. */
 export async function readBalance(
   link: ChainLink,
   chain: ChainInfo,
   asset: ChainAsset,
   addresses: readonly string[],
 ): Promise<Amounts> {
+  const holding: Holding = { account: '', asset, addresses };
+  if (link.kind !== 'bitcoin' && wayOf(chain, asset) === 'evm') {
+    const [side, { readEvmBalance }] = await Promise.all([evmSide(link, chain), import('../evm/evm')]);
+    return { free: await readEvmBalance(side, holding), locked: 0n };
+  }
   let watch: BalanceWatch | undefined;
   try {
     return await new Promise<Amounts>((resolve, reject) => {
-      void link.lost.then(() => reject(new Error('Network is disconnected')));
-      watch = watchHoldings(link, chain, [{ account: '', asset, addresses }], (news) => {
+      watch = watchHoldings(link, chain, [holding], (news) => {
         const [amounts] = news.values();
         if (amounts) resolve(amounts);
         else reject(new Error('This balance cannot be read'));

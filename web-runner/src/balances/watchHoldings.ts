@@ -19,7 +19,7 @@ function watchContracts(link: ChainLink, chain: ChainInfo, holdings: readonly Ho
 }
 
 /** How a balance is read. */
-function wayOf(chain: ChainInfo, { assetType }: ChainAsset): 'evm' | 'ink' | 'storage' {
+export function wayOf(chain: ChainInfo, { assetType }: ChainAsset): 'evm' | 'ink' | 'storage' {
   if (assetType === _AssetType.ERC20 || !chain.substrateInfo) return 'evm';
   return assetType === _AssetType.PSP22 ? 'ink' : 'storage';
 }

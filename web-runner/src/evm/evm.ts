@@ -1,5 +1,5 @@
 /** What the EVM script offers to the others. Import it with `import()`: it is loaded on first use. */
-export { watchEvmBalances } from './evmBalances';
+export { readEvmBalance, watchEvmBalances } from './evmBalances';
 export { readPieces } from './nfts';
 export { openEvm, openEvmThrough } from './openEvm';
 export { createEvmSide } from './evmTransactions';

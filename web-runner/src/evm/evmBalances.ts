@@ -77,6 +77,10 @@ async function askSingly({ batching }: EvmLink, { target, callData, account }: Q
   return readAmount(answer);
 }
 
+/** One balance as it is now. */
+export const readEvmBalance = (link: EvmLink, holding: Holding): Promise<bigint> =>
+  askSingly(link, questionOf(holding));
+
 /** Reads the balances, and tells them when there is something new. */
 function createReader(link: EvmLink, holdings: readonly Holding[], tell: Tell): () => Promise<void> {
   const questions = holdings.map(questionOf);

@@ -86,12 +86,12 @@ async function words<Result>(asked: Promise<Result>): Promise<Result> {
   }
 }
 
-export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
+export function createEvmSide({ client, batching }: EvmLink, chainId: number): ChainSide {
   /** The number of the next transaction; the old one of a transaction whose place is to be taken, while it is free. */
   async function nextNonce(address: Address, replaced: readonly Trace[], lowestNonce: number): Promise<number> {
     const [used, pending] = await Promise.all([
-      getTransactionCount(client, { address }),
-      getTransactionCount(client, { address, blockTag: 'pending' }),
+      getTransactionCount(batching, { address }),
+      getTransactionCount(batching, { address, blockTag: 'pending' }),
     ]);
     const free = replaced.flatMap(({ nonce }) => (nonce !== undefined && nonce >= used ? [nonce] : []));
     return free.length > 0 ? Math.min(...free) : Math.max(pending, lowestNonce);
@@ -104,14 +104,14 @@ export function createEvmSide({ client }: EvmLink, chainId: number): ChainSide {
       const { value } = call;
       const rehearse = async (): Promise<Hex> =>
         call.isTokenMethod && data
-          ? client.request({ method: 'eth_call', params: [{ from: address, to, data }, 'latest'] })
+          ? batching.request({ method: 'eth_call', params: [{ from: address, to, data }, 'latest'] })
           : '0x';
       const [work, asked, history, code, answer] = await words(
         Promise.all([
-          estimateGas(client, { account: address, to, value, data }),
-          readFees(client),
-          getFeeHistory(client, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
-          to && getCode(client, { address: to }),
+          estimateGas(batching, { account: address, to, value, data }),
+          readFees(batching),
+          getFeeHistory(batching, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
+          to && getCode(batching, { address: to }),
           rehearse(),
         ]),
       );

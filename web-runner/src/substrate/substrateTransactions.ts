@@ -39,9 +39,11 @@ export function isSuccess(events: readonly EventRecord[]): boolean {
 export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): ChainSide {
   /** What is signed, with the newest block and the next number. */
   async function prepare(extrinsic: Extrinsic, address: string, lowestNonce: number): Promise<Ready> {
-    const next = await api.rpc.system.accountNextIndex(address);
+    const [next, { header, mortalLength }] = await Promise.all([
+      api.rpc.system.accountNextIndex(address),
+      api.derive.tx.signingInfo(address, 0),
+    ]);
     const nonce = Math.max(next.toNumber(), lowestNonce);
-    const { header, mortalLength } = await api.derive.tx.signingInfo(address, nonce);
     if (!header) throw new Error('Network is disconnected');
     const current = header.number.toNumber();
     const era = api.registry.createType<GenericExtrinsicEra>('ExtrinsicEra', { current, period: mortalLength });

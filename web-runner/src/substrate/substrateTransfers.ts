@@ -8,6 +8,7 @@ import {
 import { _BALANCE_CHAIN_GROUP } from '@/chain-registry/constants';
 import type { ChainAsset } from '@/chain-registry/types';
 import type { Extrinsic } from '../transactions/family';
+import type { Terms } from '../transactions/funds';
 
 /** The module that keeps a token, and the token's name in it. */
 type Place =
@@ -42,15 +43,6 @@ export function makeTransfer({ tx }: ApiPromise, asset: ChainAsset, to: string, 
     if (tx.currencies?.transfer) return tx.currencies.transfer(to, place.id, amount);
   }
   throw new Error(NOT_SUPPORTED);
-}
-
-/** What the chain asks of accounts. */
-export interface Terms {
-  /** The least that an account may hold, of the chain's own coin and of the token. */
-  coinMinimum: bigint;
-  tokenMinimum: bigint;
-  /** Some tokens go only to accounts that hold the chain's own coin already. */
-  needsAccount: boolean;
 }
 
 interface AssetDetails {

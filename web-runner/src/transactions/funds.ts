@@ -3,8 +3,17 @@ import type { AmountData } from '@/core/messages/records/balances';
 import type { Amounts } from '../balances/holdings';
 import { Problem, problem, restTooSmall } from './problems';
 
+/** What a chain asks of accounts. */
+export interface Terms {
+  /** What has to stay on an account, of the chain's own coin and of the token. */
+  coinMinimum: bigint;
+  tokenMinimum: bigint;
+  /** The token goes only to accounts that hold the coin already. */
+  needsAccount: boolean;
+}
+
 /** What decides whether an account can send an amount. */
-export interface Funds {
+export interface Funds extends Pick<Terms, 'coinMinimum' | 'tokenMinimum'> {
   /** 0 for what costs the fee alone. */
   amount: bigint;
   /** The most that the network takes; it is paid in the chain's own coin. */
@@ -12,9 +21,6 @@ export interface Funds {
   /** Of the token that is sent; the same as `coin` when it is the chain's own. */
   token: Amounts;
   coin: Amounts;
-  /** What has to stay on the account, in each of the two. */
-  tokenMinimum: bigint;
-  coinMinimum: bigint;
 }
 
 const smaller = (one: bigint, other: bigint) => (one < other ? one : other);

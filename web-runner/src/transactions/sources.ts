@@ -9,7 +9,7 @@ import type { StoredAccount } from '../keyring/account';
 import { canonicalAddress, isEvmForm, readAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
 import { amountOf, exactAmount } from './exactAmount';
-import type { Funds } from './funds';
+import type { Funds, Terms } from './funds';
 import { Problem, problem } from './problems';
 
 /** An account's token, and the coin in which its chain takes fees. */
@@ -20,10 +20,7 @@ export interface Source {
   coin: ChainAsset;
 }
 
-export interface SourceFunds extends Omit<Funds, 'amount' | 'fee'> {
-  /** The token goes only to accounts that hold the coin already. */
-  needsAccount: boolean;
-}
+export type SourceFunds = Terms & Pick<Funds, 'coin' | 'token'>;
 
 interface Areas {
   keyring: Keyring;
@@ -34,7 +31,7 @@ interface Areas {
 /** Smaller outputs are not passed on by Bitcoin nodes. */
 const BITCOIN_MINIMUM = 546n;
 
-const noTerms = { coinMinimum: 0n, tokenMinimum: 0n, needsAccount: false };
+export const noTerms: Terms = { coinMinimum: 0n, tokenMinimum: 0n, needsAccount: false };
 
 /** Looks at the form alone, the checksum included. */
 export async function checkRecipient({ bitcoinInfo, isTestnet, evmInfo }: ChainInfo, to: string): Promise<void> {
@@ -87,9 +84,9 @@ export function createSources({ keyring, networks, connections }: Areas) {
     },
 
     /** Coins that the recipient's account could not keep would be lost. */
-    async checkArrival({ chain, asset, coin }: Source, to: string, amount: bigint, funds: SourceFunds): Promise<void> {
+    async checkArrival({ chain, asset, coin }: Source, to: string, amount: bigint, terms: Terms): Promise<void> {
       if (chain.bitcoinInfo && amount < BITCOIN_MINIMUM) throw tooLittle(asset, BITCOIN_MINIMUM);
-      const { tokenMinimum, needsAccount } = funds;
+      const { tokenMinimum, needsAccount } = terms;
       if (amount >= tokenMinimum && !needsAccount) return;
       const link = await connections().use(chain.slug);
       const readAll = async (each: ChainAsset) => {

@@ -15,11 +15,11 @@ import type { Records } from '../storage/records';
 import { amountOf } from './exactAmount';
 import { type ChainCall, type ChainSide, type Draft, type FamilyName, type Signed } from './family';
 import { createFollower } from './follow';
-import { checkFunds } from './funds';
+import { checkFunds, type Terms } from './funds';
 import { openSide } from './openSide';
 import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
 import { inTime, Problem, problem, toResponse } from './problems';
-import type { SourceFunds, Sources } from './sources';
+import { noTerms, type Sources } from './sources';
 
 /** A node that is silent for so long has the bytes or not: they are sent again, and the user is not kept waiting. */
 const SUBMIT_LIMIT = 10_000;
@@ -41,7 +41,7 @@ export type Order = TypedTxData & {
   /** What makes it the same as another one from this account; `data` unless told. */
   sameAs?: readonly unknown[];
   /** Throws a `Problem` when the area has a reason not to go on. It runs while the chain is asked for the fee. */
-  check?: (funds: SourceFunds) => Promise<void>;
+  check?: (terms: Terms) => Promise<void>;
 };
 
 /** Lets the tasks under one key wait for one another. */
@@ -172,6 +172,11 @@ export function createTransactions(areas: Areas) {
       const side = await open(chain, call.family);
       const drafting = side.draft({ account, record, replaced: replaced.map(({ trace }) => trace) }, call);
       drafting.catch(() => undefined); // what the account lacks says more than the node's refusal to estimate
+      // On Bitcoin the draft itself chooses the coins that pay, and fails when there are too few.
+      if (call.family === 'bitcoin') {
+        await check?.(noTerms);
+        return drafting;
+      }
       const funds = await sources.readFunds(source);
       const amount = spends?.amount ?? 0n;
       if (amount > funds.token.free) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);

@@ -13,9 +13,9 @@ import type { Networks } from '../chains/networks';
 import { canonicalAddress } from '../keyring/addresses';
 import type { Route } from '../substrate/locations';
 import type { ChainCall } from '../transactions/family';
-import { mostOf } from '../transactions/funds';
+import { mostOf, type Terms } from '../transactions/funds';
 import { inTime, Problem, problem, toResponse } from '../transactions/problems';
-import { checkRecipient, type Source, type SourceFunds, type Sources, tooLittle } from '../transactions/sources';
+import { checkRecipient, type Source, type Sources, tooLittle } from '../transactions/sources';
 import type { Order, Transactions } from '../transactions/transactions';
 import { crossChainCall, familyOf, transferCall } from './transferCall';
 
@@ -36,7 +36,7 @@ interface Wish {
   makeCall: (to: string, amount: bigint) => ChainCall;
   describe: (amount: bigint) => TypedTxData;
   info?: Order['info'];
-  checkArrival: (amount: bigint, funds: SourceFunds) => Promise<void>;
+  checkArrival: (amount: bigint, terms: Terms) => Promise<void>;
 }
 
 /** A positive whole number. */
@@ -80,12 +80,14 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
       to,
       info,
       sameAs: [value, ...(transferAll ? ['all'] : [])].map((each) => [canonicalAddress(to), asset.slug, each]),
-      check: (funds) => checkArrival(amount, funds),
+      check: (terms) => checkArrival(amount, terms),
     });
   }
 
   async function transfer(request: TransferRequest): Promise<TransactionResponse> {
     const { from, to, tokenSlug, value, transferAll, networkKey } = request;
+    // As a plain transfer it would be lost.
+    if (request.customContract) throw problem(BasicTxErrorType.UNSUPPORTED);
     const source = sources.find(from, networkKey, tokenSlug);
     const { account, chain, asset } = source;
     await checkRecipient(chain, to);
@@ -100,7 +102,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
         extrinsicType: _isNativeToken(asset) ? ExtrinsicType.TRANSFER_BALANCE : ExtrinsicType.TRANSFER_TOKEN,
         data: { from, to, value: amount.toString(), tokenSlug, transferAll },
       }),
-      checkArrival: (amount, funds) => sources.checkArrival(source, to, amount, funds),
+      checkArrival: (amount, terms) => sources.checkArrival(source, to, amount, terms),
     });
   }
 

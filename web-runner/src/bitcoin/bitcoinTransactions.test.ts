@@ -1,0 +1,92 @@
+import { hexToU8a } from '@polkadot/util';
+import type { WalletAccount } from '@/base/records/accounts';
+import { createBitcoinChain } from '../../../dev/world/chains/bitcoinChain';
+import type { Reply } from '../../../dev/world/http';
+import type { BitcoinLink } from '../connections/esplora';
+import type { StoredAccount } from '../keyring/account';
+import type { Payer, Trace } from '../transactions/family';
+import { bitcoinAddresses } from './addresses';
+import { createBitcoinSide } from './bitcoinTransactions';
+
+const FRIEND = 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx';
+const seed = hexToU8a(`0x${'07'.repeat(64)}`);
+const bitcoin = bitcoinAddresses(seed);
+const own = Object.values(bitcoin.testnet);
+const findSecret = () => ({ publicKey: new Uint8Array(), secretKey: seed });
+
+/** An account with so many satoshi on each of its addresses, on a chain that checks every signature. */
+function open(...amounts: bigint[]) {
+  const chain = createBitcoinChain();
+  amounts.forEach((amount, index) => chain.fund(own[index % own.length]!, amount));
+  const ask = (method: string, path: string, body?: string) =>
+    chain.answer({ method, path, body, query: '', headers: {} }) as Reply;
+  const link = {
+    get: async (path: string) => {
+      const { status, body } = ask('GET', path);
+      if (status !== 200) throw new Error(String(body));
+      return body;
+    },
+    getText: async (path: string) => ask('GET', path).body,
+    send: async (bytes: string) => {
+      const { status, body } = ask('POST', '/tx', bytes);
+      return { isTaken: status === 200, words: String(body) };
+    },
+  } as Partial<BitcoinLink> as BitcoinLink;
+  const side = createBitcoinSide(link, 'testnet');
+  const payer = (...replaced: Trace[]): Payer => ({
+    account: { address: own[0]!, bitcoin } as StoredAccount,
+    record: {} as WalletAccount,
+    replaced,
+  });
+  const held = async (address: string) => {
+    const coins = (await link.get(`/address/${address}/utxo`)) as { value: number }[];
+    return coins.map(({ value }) => value);
+  };
+  return {
+    chain,
+    side,
+    held,
+    draft: (value: bigint | 'all', to = FRIEND, ...replaced: Trace[]) =>
+      side.draft(payer(...replaced), { family: 'bitcoin', to, value }),
+  };
+}
+
+test('three kinds of coins pay together, and the rest comes back to the segwit address', async () => {
+  const { chain, side, held, draft } = open(150_000n, 150_000n, 150_000n);
+  expect((await draft('all', '')).fee).toBe(450_000n - 449_019n);
+  const { fee, sign } = await draft(310_000n);
+  expect(fee).toBe(1038n);
+  const { bytes, trace } = await sign(findSecret, 0);
+  expect(await side.look(trace)).toEqual({ status: 'nowhere' });
+  expect(await side.send(bytes)).toEqual({ status: 'taken' });
+  expect(await side.send(bytes)).toEqual({ status: 'taken' });
+  chain.mine();
+  expect(await Promise.all([FRIEND, ...own].map(held))).toEqual([[310_000], [], [138_962], []]);
+  expect(await side.look(trace)).toMatchObject({ status: 'inBlock', isFinal: false, isSuccess: true, fee: 1038n });
+});
+
+test('small payments pay what nodes ask for at least, and too large ones are refused', async () => {
+  const { draft } = open(0n, 2_000n);
+  expect((await draft(1_500n)).fee).toBeGreaterThanOrEqual(250n);
+  await expect(draft(1_900n)).rejects.toThrow('Insufficient balance');
+});
+
+test('coins that were spent while the user was reading are made up for, though never at a higher fee', async () => {
+  const { side, draft } = open(0n, 60_000n, 0n, 0n, 50_000n);
+  const drafts = [await draft(45_000n), await draft(45_000n), await draft(105_000n)];
+  const [first, second, both] = drafts.map(
+    ({ sign }) =>
+      () =>
+        sign(findSecret, 0),
+  );
+  for (const sign of [first!, second!]) expect(await side.send((await sign()).bytes)).toEqual({ status: 'taken' });
+  await expect(both!()).rejects.toThrow('coins have changed');
+});
+
+test('what takes the place of a lost payment spends one of its coins: only one of the two can count', async () => {
+  const { side, draft } = open(0n, 60_000n, 0n, 0n, 50_000n);
+  const lost = await (await draft(45_000n)).sign(findSecret, 0);
+  const { bytes } = await (await draft(45_000n, FRIEND, lost.trace)).sign(findSecret, 0);
+  expect(await side.send(bytes)).toEqual({ status: 'taken' });
+  expect(await side.send(lost.bytes)).toMatchObject({ status: 'refused' });
+});

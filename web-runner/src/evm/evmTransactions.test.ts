@@ -1,0 +1,95 @@
+import { createClient, custom, type Hex, parseTransaction } from 'viem';
+import type { WalletAccount } from '@/base/records/accounts';
+import type { StoredAccount } from '../keyring/account';
+import type { CallOf, Payer, Trace } from '../transactions/family';
+import { createEvmSide, isFeeTooHigh } from './evmTransactions';
+import type { EvmLink } from './openEvm';
+
+const ADA = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+const FRIEND = '0x00000000000000000000000000000000deadbeef';
+const secretKey = Uint8Array.from(
+  Buffer.from('ac0974bec39a17e36ba4a6b4d238ff944bacb478cbed5efcae784d7bf4f2ff80', 'hex'),
+);
+const findSecret = () => ({ publicKey: new Uint8Array(), secretKey });
+
+/** A node with the answers of a quiet chain, except for those that the test gives. */
+function open(answers: Record<string, (params: unknown[]) => unknown> = {}) {
+  const quiet: Record<string, (params: unknown[]) => unknown> = {
+    eth_estimateGas: () => '0x5208',
+    eth_getBlockByNumber: () => ({ baseFeePerGas: '0x64', number: '0x9', transactions: [] }),
+    eth_maxPriorityFeePerGas: () => '0xa',
+    eth_feeHistory: () => ({ baseFeePerGas: ['0x64', '0x64'], gasUsedRatio: [0.5], oldestBlock: '0x8' }),
+    eth_getCode: () => '0x',
+    eth_getTransactionCount: () => '0x5',
+  };
+  const request = async ({ method, params = [] }: { method: string; params?: unknown[] }): Promise<unknown> =>
+    (answers[method] ?? quiet[method])?.(params);
+  const client = createClient({ transport: custom({ request }, { retryCount: 0 }) });
+  const side = createEvmSide({ client, batching: client } as EvmLink, 1);
+  const payer: Payer = {
+    account: { address: ADA } as StoredAccount,
+    record: { address: ADA } as WalletAccount,
+    replaced: [],
+  };
+  return {
+    side,
+    draft: (call: Partial<CallOf<'evm'>> = {}, ...replaced: Trace[]) =>
+      side.draft({ ...payer, replaced }, { family: 'evm', to: FRIEND, value: 7n, ...call }),
+  };
+}
+
+test('the fee that is shown is the most that the signed transaction can cost', async () => {
+  const { fee, sign } = await open().draft();
+  const { bytes, trace } = await sign(findSecret, 0);
+  const signed = parseTransaction(bytes as Hex);
+  expect(signed).toMatchObject({ to: FRIEND, value: 7n, nonce: 5, chainId: 1 });
+  expect((signed.gas ?? 0n) * (signed.maxFeePerGas ?? 0n)).toBe(fee);
+  expect(trace.nonce).toBe(5);
+  expect((await sign(findSecret, 6)).trace.nonce).toBe(6);
+});
+
+test('what takes the place of a lost transaction has its number and pays more, while the number is free', async () => {
+  const lost = { hash: '0x1', nonce: 5, price: '1000' };
+  const replacing = parseTransaction((await (await open().draft({}, lost)).sign(findSecret, 0)).bytes as Hex);
+  expect(replacing.nonce).toBe(5);
+  expect(replacing.maxFeePerGas).toBeGreaterThanOrEqual(1100n);
+  const usedUp = open({ eth_getTransactionCount: () => '0x6' });
+  expect((await (await usedUp.draft({}, lost)).sign(findSecret, 0)).trace.nonce).toBe(6);
+});
+
+test.each([
+  ['says no', { code: -32000, message: 'nonce too low' }, { status: 'refused', words: 'nonce too low' }],
+  ['has it already', { code: -32000, message: 'already known' }, { status: 'taken' }],
+  ['is in trouble', { code: -32603, message: 'Internal error' }, 'open'],
+  ['is not reached', new TypeError('fetch failed'), 'open'],
+])('a node that %s', async (_case, failure, expected) => {
+  const { side } = open({
+    eth_sendRawTransaction: () => {
+      throw failure;
+    },
+  });
+  expect(await side.send('0x01').catch(() => 'open')).toEqual(expected);
+});
+
+test('a token may answer nothing, but not "false"', async () => {
+  const token = { data: '0xa9059cbb', isTokenMethod: true, value: 0n };
+  const answering = (answer: string) => open({ eth_call: () => answer }).draft(token);
+  await expect(answering(`0x${'0'.repeat(64)}`)).rejects.toThrow('refuses');
+  await expect(answering('0x')).resolves.toBeDefined();
+  await expect(answering(`0x${'1'.padStart(64, '0')}`)).resolves.toBeDefined();
+});
+
+test('a refusal to estimate keeps the words of the node', async () => {
+  const failure = { code: 3, message: 'execution reverted: ERC20: insufficient allowance' };
+  const refusing = open({
+    eth_estimateGas: () => {
+      throw failure;
+    },
+  });
+  await expect(refusing.draft()).rejects.toThrow('execution reverted: ERC20: insufficient allowance');
+});
+
+test('fees are too high from twice the usual ones on', () => {
+  expect(isFeeTooHigh({ baseFeePerGas: [10n, 90n, 10n, 11n, 22n] })).toBe(true);
+  expect(isFeeTooHigh({ baseFeePerGas: [10n, 90n, 10n, 11n, 19n] })).toBe(false);
+});
