@@ -17,7 +17,7 @@ const findSecret = () => ({ publicKey: new Uint8Array(), secretKey: seed });
 /** An account with so many satoshi on each of its addresses, on a chain that checks every signature. */
 function open(...amounts: bigint[]) {
   const chain = createBitcoinChain();
-  amounts.forEach((amount, index) => chain.fund(own[index % own.length]!, amount));
+  amounts.forEach((amount, index) => chain.fund(own[index % own.length] ?? '', amount));
   const ask = (method: string, path: string, body?: string) =>
     chain.answer({ method, path, body, query: '', headers: {} }) as Reply;
   const link = {

@@ -1,5 +1,4 @@
 import { createClient, custom, type Hex, parseTransaction } from 'viem';
-import type { WalletAccount } from '@/base/records/accounts';
 import type { StoredAccount } from '../keyring/account';
 import type { CallOf, Payer, Trace } from '../transactions/family';
 import { createEvmSide, isFeeTooHigh } from './evmTransactions';
@@ -28,7 +27,7 @@ function open(answers: Record<string, (params: unknown[]) => unknown> = {}) {
   const side = createEvmSide({ client, batching: client } as EvmLink, 1);
   const payer: Payer = {
     account: { address: ADA } as StoredAccount,
-    record: { address: ADA } as WalletAccount,
+    record: { address: ADA },
     replaced: [],
   };
   return {

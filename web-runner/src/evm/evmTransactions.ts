@@ -17,6 +17,7 @@ import {
 } from 'viem/actions';
 import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/evmSigning';
 import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
+import { findNodeError } from './nodeError';
 import type { EvmLink } from './openEvm';
 import { readCall } from './readCall';
 
@@ -56,33 +57,18 @@ export function isFeeTooHigh({ baseFeePerGas }: Pick<FeeHistory, 'baseFeePerGas'
   return median > 0n && next >= 2n * median;
 }
 
-/** The node's own words: they say why, and screens know some of them. */
-function nodeWords(error: unknown): string {
-  for (let cause = error; cause instanceof Error; cause = cause.cause) {
-    if ('details' in cause && typeof cause.details === 'string' && cause.details) return cause.details;
-  }
-  return error instanceof Error ? error.message : 'The network refused the transaction';
-}
-
-/** The code of a node's answer; none when there was no answer. */
-function answerCode(error: unknown): number | undefined {
-  for (let cause = error; cause instanceof Error; cause = cause.cause) {
-    if ('code' in cause && typeof cause.code === 'number') return cause.code;
-  }
-  return undefined;
-}
-
 /** Nodes that say so have the transaction already. */
 const IS_KNOWN = /already known|already imported|known transaction|already exists/i;
 /** Codes with which a node turns a transaction down. Others, such as an inner error, leave open what became of it. */
-const isRefusal = (code: number | undefined) =>
-  code !== undefined && ((code <= -32000 && code >= -32099) || code === -32602 || code === 3);
+const isRefusal = (code: number) => (code <= -32000 && code >= -32099) || code === -32602 || code === 3;
 
-async function words<Result>(asked: Promise<Result>): Promise<Result> {
+/** A refusal in the node's own words: they say why, and screens know some of them. */
+async function inNodeWords<Result>(asked: Promise<Result>): Promise<Result> {
   try {
     return await asked;
   } catch (error) {
-    throw new Error(nodeWords(error), { cause: error });
+    const said = findNodeError(error);
+    throw said ? new Error(said.message, { cause: error }) : error;
   }
 }
 
@@ -106,7 +92,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
         call.isTokenMethod && data
           ? batching.request({ method: 'eth_call', params: [{ from: address, to, data }, 'latest'] })
           : '0x';
-      const [work, asked, history, code, answer] = await words(
+      const [work, asked, history, code, answer] = await inNodeWords(
         Promise.all([
           estimateGas(batching, { account: address, to, value, data }),
           readFees(batching),
@@ -179,9 +165,9 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
         await client.request({ method: 'eth_sendRawTransaction', params: [bytes as Hex] });
         return { status: 'taken' };
       } catch (error) {
-        const said = nodeWords(error);
-        if (IS_KNOWN.test(said)) return { status: 'taken' };
-        if (isRefusal(answerCode(error))) return { status: 'refused', words: said };
+        const said = findNodeError(error);
+        if (said && IS_KNOWN.test(said.message)) return { status: 'taken' };
+        if (said && isRefusal(said.code)) return { status: 'refused', words: said.message };
         throw error;
       }
     },

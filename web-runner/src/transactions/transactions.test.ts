@@ -17,7 +17,7 @@ const account = { address: ADA, type: 'ethereum', name: 'Ada' } as StoredAccount
 const keyring = {
   bitcoinNetwork: 'testnet',
   accounts: constant([account]),
-  list: constant({ accounts: [{ address: ADA }], currentAddress: ADA }),
+  recordOf: () => ({ address: ADA }),
   find: () => account,
 } as Partial<Keyring> as Keyring;
 
@@ -201,6 +201,16 @@ test('a site gets the hash although the node is silent, may ask for the same aga
   void wallet.approve();
   await jest.advanceTimersByTimeAsync(20 * SECOND);
   expect(await Promise.all(asked.slice(0, 2))).toEqual(['0:5:1', '1:5:2']);
+});
+
+test('a quote that has ended while the user was reading is not signed', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  const { answer } = await wallet.submit({ ...order(), aliveUntil: Date.now() + 30 * SECOND });
+  await jest.advanceTimersByTimeAsync(30 * SECOND);
+  await wallet.approve();
+  await expect(answer).resolves.toMatchObject({ errors: [{ message: 'Quote timeout' }] });
+  expect(chain.sent).toEqual([]);
 });
 
 test('impatience makes one request, and two different ones take different numbers', async () => {

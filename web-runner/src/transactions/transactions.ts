@@ -1,6 +1,5 @@
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicStatus } from '@/base/enums/transaction';
-import type { WalletAccount } from '@/base/records/accounts';
 import { within } from '@/base/within';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
@@ -38,6 +37,8 @@ export type Order = TypedTxData & {
   /** Who gets it, and what else the history tells. */
   to?: string;
   info?: TransactionHistoryItem['additionalInfo'];
+  /** From this time on it must not be signed any more, in ms: a quote has ended. */
+  aliveUntil?: number;
   /** What makes it the same as another one from this account; `data` unless told. */
   sameAs?: readonly unknown[];
   /** Throws a `Problem` when the area has a reason not to go on. It runs while the chain is asked for the fee. */
@@ -68,7 +69,7 @@ const { QUEUED, SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
 const waitingStatuses: readonly string[] = [QUEUED, SUBMITTING, PROCESSING];
 
 /** Signed bytes with all that has to be known of them before they leave. */
-export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks'> {}
+interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks'> {}
 
 /**
  * One life for every transaction: checked, shown, signed, written down, sent and followed to its end. After the signature
@@ -152,18 +153,11 @@ export function createTransactions(areas: Areas) {
     return now.filter(({ isOpen }) => isOpen);
   }
 
-  function findRecord(account: StoredAccount): WalletAccount {
-    const address = shownAddress(account, keyring.bitcoinNetwork);
-    const record = keyring.list.get().accounts.find((each) => each.address === address);
-    if (!record) throw problem(BasicTxErrorType.INVALID_PARAMS);
-    return record;
-  }
-
   /** Gives the transaction's id. */
   async function make(order: Order, account: StoredAccount, marks: readonly string[], asker?: Asker): Promise<string> {
     const { chain, call, spends, check } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
-    const record = findRecord(account);
+    const record = keyring.recordOf(account.address);
     const source = sources.find(account.address, chain, spends?.token);
     const inCoin = (value: bigint) => amountOf(source.coin, value);
 
@@ -188,6 +182,7 @@ export function createTransactions(areas: Areas) {
     const { fee, isFeeTooHigh, question } = draft;
 
     async function signAndSend({ signature, begin }: Approval, id: string): Promise<string> {
+      if (Date.now() >= (order.aliveUntil ?? Infinity)) throw new FinalError('Quote timeout');
       const side = await open(chain, call.family);
       if (signature && !draft.join) throw new Error('This request takes no signature of another device');
       const signed =
@@ -231,16 +226,28 @@ export function createTransactions(areas: Areas) {
     });
   }
 
+  /** Refuses what is the same as one that is being made, waits for the user or is on its way. */
+  async function makeOnce(order: Order): Promise<string> {
+    const account = keyring.find(order.from);
+    const same = order.sameAs ?? [order.data];
+    const marks = same.map((each) => JSON.stringify([order.chain, account.address, order.extrinsicType, each]));
+    if (marks.some((mark) => inHand.has(mark))) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
+    for (const mark of marks) inHand.add(mark);
+    try {
+      return await make(order, account, marks);
+    } finally {
+      for (const mark of marks) inHand.delete(mark);
+    }
+  }
+
   return {
     own: own.list,
-    open,
-    send,
 
     /** The most that the network will take for a call, without asking the user anything. */
     async readFee({ chain, from, call }: Pick<Order, 'chain' | 'from' | 'call'>): Promise<bigint> {
       const account = keyring.find(from);
       const side = await open(chain, call.family);
-      const { fee } = await side.draft({ account, record: findRecord(account), replaced: [] }, call);
+      const { fee } = await side.draft({ account, record: keyring.recordOf(account.address), replaced: [] }, call);
       return fee;
     },
 
@@ -254,20 +261,8 @@ export function createTransactions(areas: Areas) {
     },
 
     /** Asks the user for a transaction and carries it out. Answers also when it comes to nothing. */
-    async submit(order: Order): Promise<TransactionResponse> {
-      const account = keyring.find(order.from);
-      const same = order.sameAs ?? [order.data];
-      const marks = same.map((each) => JSON.stringify([order.chain, account.address, order.extrinsicType, each]));
-      if (marks.some((mark) => inHand.has(mark))) return toResponse(problem(BasicTxErrorType.DUPLICATE_TRANSACTION));
-      for (const mark of marks) inHand.add(mark);
-      try {
-        return { id: await make(order, account, marks), errors: [], warnings: [] };
-      } catch (error) {
-        return toResponse(error);
-      } finally {
-        for (const mark of marks) inHand.delete(mark);
-      }
-    },
+    submit: (order: Order): Promise<TransactionResponse> =>
+      makeOnce(order).then((id) => ({ id, errors: [], warnings: [] }), toResponse),
   };
 }
 
