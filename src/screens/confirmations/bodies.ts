@@ -8,10 +8,11 @@ import { NotSupportConfirmation } from './NotSupportConfirmation';
 import { AuthorizeConfirmation } from './site/AuthorizeConfirmation';
 import { MetadataConfirmation } from './substrate/MetadataConfirmation';
 import { SignConfirmation } from './substrate/SignConfirmation';
+import { TransactionConfirmation } from './transaction/TransactionConfirmation';
 
 type Bodies = { [Kind in ConfirmationKind]?: ConfirmationBody<Kind> } & {
   /** Of the wallet's own transactions, whatever their kind. */
-  transaction?: ConfirmationBody<'signingRequest' | 'evmSendTransactionRequest' | 'bitcoinSendTransactionRequest'>;
+  transaction?: ConfirmationBody;
   /** For an account that can't sign what it is asked to. */
   notSupported?: ConfirmationBody;
 };
@@ -25,5 +26,6 @@ export const bodies: Bodies = {
   addTokenRequest: AddTokenConfirmation,
   evmSignatureRequest: EvmSignatureConfirmation,
   evmSendTransactionRequest: EvmTransactionConfirmation,
+  transaction: TransactionConfirmation,
   notSupported: NotSupportConfirmation,
 };

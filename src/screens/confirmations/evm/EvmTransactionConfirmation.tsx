@@ -1,6 +1,4 @@
-import { BRIDGE_ADDRESS } from '@/base/settings';
 import { AlertBox } from '@/components/alert-box/AlertBox';
-import { escapeMarkup } from '@/components/alert-box/parseMarkup';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
@@ -14,6 +12,8 @@ import { hasAmount } from '../details/hasAmount';
 import { ConfirmationContent } from '../parts/ConfirmationContent';
 import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
 import { ExactNumber } from '../parts/ExactNumber';
+import { getHighFeeNotice } from '../parts/getHighFeeNotice';
+import { isBridge } from '../parts/isBridge';
 import { RequestTitle } from '../parts/RequestTitle';
 import { EvmSignArea } from '../sign-areas/EvmSignArea';
 
@@ -37,13 +37,7 @@ export function EvmTransactionConfirmation({ request, ...area }: BodyProps<'evmS
           <Recipient address={to} isContract={isToContract} />
           {!!estimateGas && <MetaInfo.Number label={i18n.inputLabel.estimatedFee} value={estimateGas} {...unit} />}
         </MetaInfo>
-        {isFeeHigh && (
-          <AlertBox
-            type="warning"
-            title="Pay attention!"
-            description={`Gas fees on ${escapeMarkup(chain?.name ?? '')} are high due to high demands, so gas estimates are less accurate.`}
-          />
-        )}
+        {isFeeHigh && <AlertBox {...getHighFeeNotice(chain?.name)} />}
         <BaseDetailModal title={i18n.confirmation.messageDetail}>
           <EvmTransactionDetail account={account} request={payload} />
         </BaseDetailModal>
@@ -57,8 +51,7 @@ function Recipient({ address, isContract }: { address: string; isContract: boole
   const account = useGetAccountByAddress(address);
   // The contracts of the bridge's tokens are no such recipients: any call of theirs, also one that gives the tokens
   // away, would look like a payment to oneself.
-  if (address.toLowerCase() === BRIDGE_ADDRESS.toLowerCase())
-    return <MetaInfo.Default label="Send to">{HALVERN_ACCOUNT_NAME}</MetaInfo.Default>;
+  if (isBridge(address)) return <MetaInfo.Default label="Send to">{HALVERN_ACCOUNT_NAME}</MetaInfo.Default>;
   return (
     <MetaInfo.Account
       label={isContract ? i18n.confirmation.toContract : i18n.confirmation.toAccount}

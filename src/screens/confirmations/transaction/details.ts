@@ -1,0 +1,75 @@
+import { ownValue } from '@/base/ownValue';
+import { _getAssetDecimals, _getAssetSymbol } from '@/chain-registry/assets';
+import { _getChainNativeTokenBasicInfo } from '@/chain-registry/chains';
+import type { AssetRegistry, ChainAsset, ChainInfoMap } from '@/chain-registry/types';
+import type { AlertBoxProps } from '@/components/alert-box/AlertBox';
+import { getNativeTokenSlug } from '@/core/chains/getNativeTokenSlug';
+import type { YieldPoolInfo } from '@/core/messages/records/earning';
+import type { InternalTransaction } from '@/core/messages/records/transactions';
+
+/** What a token's amounts are shown with. */
+export interface TokenUnit {
+  symbol: string;
+  decimals: number;
+}
+
+export type DetailRow =
+  /** Written as its chain writes addresses. */
+  | { type: 'account'; label: string; address: string; chain: string }
+  | { type: 'accounts'; label: string; addresses: string[]; text: string }
+  | { type: 'chain'; label: string; chain: string }
+  | { type: 'text'; label: string; text?: string }
+  /** An "amount" is signed, so all its digits are shown; an "estimate" is cut to a readable length. */
+  | { type: 'amount' | 'estimate'; label: string; value: string; unit: TokenUnit };
+
+export interface Notice extends AlertBoxProps {
+  description: string;
+}
+
+/** What the user reads before he signs one of the wallet's own transactions. */
+export interface Details {
+  /** Otherwise the account that signs stands above the blocks. */
+  isSenderNamed?: boolean;
+  /** Each on a panel of its own. */
+  blocks: DetailRow[][];
+  /** A plain line of text, or a notice. */
+  notes?: (string | Notice)[];
+}
+
+/** What the wallet knows of the things that a transaction names by their slugs. */
+export interface KnownRecords {
+  chainInfoMap: ChainInfoMap;
+  assetRegistry: AssetRegistry;
+  poolInfoMap: Record<string, YieldPoolInfo>;
+  minAmountPercentMap: Record<string, number>;
+}
+
+/** A kind of transaction, with the data that belong to it. */
+export type TransactionOf<Type extends InternalTransaction['extrinsicType']> = Extract<
+  InternalTransaction,
+  { extrinsicType: Type }
+>;
+
+/** Leaves out the rows that a transaction doesn't have. */
+export const toRows = (...rows: (DetailRow | false)[]): DetailRow[] => rows.filter((row) => row !== false);
+
+export const getUnit = (asset: ChainAsset | undefined): TokenUnit => ({
+  symbol: _getAssetSymbol(asset),
+  decimals: Math.max(_getAssetDecimals(asset), 0),
+});
+
+/** The unit of a chain's own coin. A Bitcoin chain doesn't name its coin: it stands among the assets. */
+export function getCoinUnit(chainSlug: string, { chainInfoMap, assetRegistry }: KnownRecords): TokenUnit {
+  const chain = ownValue(chainInfoMap, chainSlug);
+  const { symbol, decimals } = _getChainNativeTokenBasicInfo(chain);
+  if (symbol || !chain) return { symbol, decimals: Math.max(decimals, 0) };
+  return getUnit(ownValue(assetRegistry, getNativeTokenSlug(chain, assetRegistry)));
+}
+
+export const toFeeRow = (label: string, fee: InternalTransaction['estimateFee'], unit: TokenUnit): DetailRow => ({
+  type: 'estimate',
+  label,
+  value: fee?.value ?? '0',
+  // A chain that the wallet doesn't know any more: the fee brings its own unit.
+  unit: unit.symbol || !fee ? unit : fee,
+});
