@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
-import { askEngine } from './engineFrame.ts';
+import { askEngine, password, signIn, unlock } from './engineFrame.ts';
 
 const headers = {
   'Content-Type': 'application/json',
@@ -24,4 +24,18 @@ export async function createAccounts(page: Page, name: string) {
     types: ['sr25519', 'ethereum'],
   });
   return { substrate: sr25519, evm: ethereum as `0x${string}` };
+}
+
+/** Opens the app as a newcomer who has coins on all chains, with one of his accounts as the current one. */
+export async function openNewcomer(page: Page, current: 'substrate' | 'evm') {
+  await page.goto('/');
+  await signIn(page).waitFor();
+  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+  const accounts = await createAccounts(page, 'Newcomer');
+  await reportNewcomer(accounts.substrate, accounts.evm);
+  await askEngine(page, 'pri(currentAccount.saveAddress)', { address: accounts[current] });
+  await page.reload();
+  await page.getByText('Unlock', { exact: true }).waitFor();
+  await unlock(page);
+  return accounts;
 }

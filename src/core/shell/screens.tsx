@@ -38,6 +38,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ImportEvmSeedPhrase: lazy(() =>
     import('@/screens/import-account/ImportEvmSeedPhrase').then((file) => ({ default: file.ImportEvmSeedPhrase })),
   ),
+  ImportNft: lazy(() => import('@/screens/nfts/ImportNft').then((file) => ({ default: file.ImportNft }))),
   ImportPrivateKey: lazy(() =>
     import('@/screens/import-account/ImportPrivateKey').then((file) => ({ default: file.ImportPrivateKey })),
   ),
@@ -49,6 +50,10 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     import('@/screens/security/migrate/ApplyMasterPassword').then((file) => ({ default: file.ApplyMasterPassword })),
   ),
   SendFund: lazy(() => import('@/screens/send/SendFund').then((file) => ({ default: file.SendFund }))),
+  SendNFT: PageWrapper(
+    lazy(() => import('@/screens/nfts/SendNFT').then((file) => ({ default: file.SendNFT }))),
+    ['nft'],
+  ),
   Swap: PageWrapper(PlainScreen, ['price', 'balance', 'swap']),
   Tokens: lazy(() =>
     import('@/screens/portfolio/token-list/CryptoScreen').then((file) => ({ default: file.CryptoScreen })),

@@ -10,7 +10,15 @@ interface PictureEvent {
  * The browser's own picture element, which also sees to caching. A list of tokens has dozens of pictures, and here the
  * phone's component takes several times as long to draw one.
  */
-export function Picture({ source, contentFit = 'cover', accessibilityLabel, onLoadEnd, onError, style }: PictureProps) {
+export function Picture({
+  source,
+  contentFit = 'cover',
+  accessibilityLabel,
+  onLoad,
+  onLoadEnd,
+  onError,
+  style,
+}: PictureProps) {
   const address = typeof source === 'object' ? source.uri : source;
   return createElement('img', {
     alt: accessibilityLabel ?? '',
@@ -18,6 +26,7 @@ export function Picture({ source, contentFit = 'cover', accessibilityLabel, onLo
     draggable: false,
     onLoad: ({ currentTarget }: PictureEvent) => {
       currentTarget.style.visibility = '';
+      onLoad?.();
       onLoadEnd?.();
     },
     onError: ({ currentTarget }: PictureEvent) => {

@@ -7,6 +7,7 @@ export interface PictureProps {
   priority?: 'low' | 'normal' | 'high';
   cachePolicy?: 'none' | 'disk' | 'memory' | 'memory-disk';
   accessibilityLabel?: string;
+  onLoad?: () => void;
   /** After success and failure alike. */
   onLoadEnd?: () => void;
   onError?: () => void;

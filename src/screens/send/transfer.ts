@@ -1,16 +1,13 @@
 import { reformatAddress } from '@/base/accounts/reformatAddress';
 import { isEthereumAddress } from '@/base/addresses/codec';
 import type { WalletAccount } from '@/base/records/accounts';
-import { wait } from '@/base/wait';
 import { _isTokenTransferredByEvm } from '@/chain-registry/assets';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import { isHalvernChain } from '@/core/chains/isHalvernChain';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { makeCrossChainTransfer, makeTransfer } from '@/core/messages/requests';
+import { showSubmission } from '@/core/transactions/showSubmission';
 import type { Route } from './checkRecipient';
-
-/** In ms: the button can be seen to work, however fast the answer is. */
-const SHORTEST_TRANSFER = 300;
 
 export interface Transfer extends Route {
   /** Slug of the token. */
@@ -64,7 +61,5 @@ export async function makeAnyTransfer(
   if (!sender) throw new Error("Can't find account");
   const refusal = getHardwareRefusal(transfer, sender, asset);
   if (refusal) throw new Error(refusal);
-  const answer = send(transfer, reformatAddress(transfer.from, source?.substrateInfo?.addressPrefix));
-  await Promise.allSettled([answer, wait(SHORTEST_TRANSFER)]);
-  return answer;
+  return showSubmission(send(transfer, reformatAddress(transfer.from, source?.substrateInfo?.addressPrefix)));
 }

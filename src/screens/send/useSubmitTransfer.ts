@@ -1,4 +1,3 @@
-import { useRef, useState } from 'react';
 import { ownValue } from '@/base/ownValue';
 import type { AssetRegistry } from '@/chain-registry/types';
 import { findAccountByAddress } from '@/core/accounts/findAccountByAddress';
@@ -6,6 +5,7 @@ import type { TransferableBalance } from '@/core/balances/useGetBalance';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { useAppSelector } from '@/core/store/store';
 import { isInsufficientBalance } from '@/core/transactions/submitResult';
+import { useSubmission } from '@/core/transactions/useSubmission';
 import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
 import { dismissKeyboard } from '@/platform/keyboard';
@@ -29,21 +29,7 @@ export interface SubmitTransferOptions {
 /** Sends what the form holds, once for each press: until then nothing else can be sent. */
 export function useSubmitTransfer({ balance, assets, onSuccess, onError }: SubmitTransferOptions) {
   const accounts = useAppSelector(({ accountState }) => accountState.accounts);
-  const isRunning = useRef(false);
-  const [isSubmitting, setIsSubmitting] = useState(false);
-
-  const runAlone = async (task: () => Promise<void>): Promise<void> => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsSubmitting(true);
-    try {
-      await task();
-    } catch (error) {
-      onError(error as Error);
-    }
-    isRunning.current = false;
-    setIsSubmitting(false);
-  };
+  const { isSubmitting, runAlone } = useSubmission(onError);
 
   const send = async (transfer: Transfer): Promise<TransactionResponse> => {
     if (!(await isRecipientVerified(transfer.to, transfer))) {

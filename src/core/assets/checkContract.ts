@@ -1,0 +1,33 @@
+import { isEthereumAddress } from '@/base/addresses/codec';
+import { isValidSubstrateAddress } from '@/base/addresses/convert';
+import type { ContractAssetType, ValidateAssetAnswer, ValidateAssetRequest } from '@/core/messages/records/chains';
+import { validateCustomToken } from '@/core/messages/requests';
+import { i18n } from '@/i18n/i18n';
+
+const isOnEvm = (type: ContractAssetType | '') => type === 'ERC20' || type === 'ERC721';
+
+export type ContractCheck =
+  | { status: 'refused'; trouble: string }
+  | ({ status: 'found' } & Pick<ValidateAssetAnswer, 'name' | 'symbol' | 'decimals'>);
+
+/** Looks whether there is such a contract, and whether the wallet knows it already. Without a type there is none. */
+export async function checkContract({
+  contractAddress,
+  originChain,
+  type,
+}: Omit<ValidateAssetRequest, 'type'> & { type: ContractAssetType | '' }): Promise<ContractCheck> {
+  const refuse = (trouble: string): ContractCheck => ({ status: 'refused', trouble });
+  if (!contractAddress) return refuse(i18n.warningMessage.requireMessage);
+
+  const noContract = refuse(i18n.errorMessage.invalidContractForSelectedChain);
+  const isWritten = isOnEvm(type) ? isEthereumAddress(contractAddress) : isValidSubstrateAddress(contractAddress);
+  if (!type || !isWritten) return noContract;
+  try {
+    const answer = await validateCustomToken({ contractAddress, originChain, type });
+    if (answer.isExist) return refuse(i18n.errorMessage.tokenAlreadyAdded);
+    const { contractError, name, symbol, decimals } = answer;
+    return contractError ? noContract : { status: 'found', name, symbol, decimals };
+  } catch {
+    return noContract;
+  }
+}
