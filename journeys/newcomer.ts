@@ -27,12 +27,17 @@ export async function createAccounts(page: Page, name: string) {
 }
 
 /** Opens the app as a newcomer who has coins on all chains, with one of his accounts as the current one. */
-export async function openNewcomer(page: Page, current: 'substrate' | 'evm') {
+export async function openNewcomer(page: Page, current: 'substrate' | 'evm' | 'bitcoin') {
   await page.goto('/');
   await signIn(page).waitFor();
   await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
-  const accounts = await createAccounts(page, 'Newcomer');
-  await reportNewcomer(accounts.substrate, accounts.evm);
+  const { substrate, evm } = await createAccounts(page, 'Newcomer');
+  const { seed } = await askEngine(page, 'pri(seed.btc)', {});
+  const { addressMap } = await askEngine(page, 'pri(accounts.create.btc)', { name: 'Newcomer', seed });
+  await reportNewcomer(substrate, evm, Object.values(addressMap));
+  const keyring = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
+  const { address: bitcoin = '' } = keyring.accounts.find(({ type }) => type === 'bitcoin') ?? {};
+  const accounts = { substrate, evm, bitcoin };
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address: accounts[current] });
   await page.reload();
   await page.getByText('Unlock', { exact: true }).waitFor();

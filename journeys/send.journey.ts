@@ -1,21 +1,22 @@
 import { randomBytes } from 'node:crypto';
-import { expect, type Page, test } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { encodeAddress } from '@polkadot/util-crypto';
-import { createTestClient, getAddress, http } from 'viem';
+import { createTestClient, getAddress, http, parseAbi, parseEther, publicActions } from 'viem';
 import { sepolia } from 'viem/chains';
 import { localWorld } from '../dev/world/settings.ts';
-import { askEngine } from './engineFrame.ts';
+import '../src/platform/browserDevice.ts';
+import { askEngine, unlock } from './engineFrame.ts';
+import { expect, test } from './journey.ts';
 import { openNewcomer, reportNewcomer } from './newcomer.ts';
 
 const USDT = 'sepolia_ethereum-ERC20-USDT-0x9fE46736679d2D9a65F0992F2272dE9f3c7fa6e0';
 const friendsEvm = () => getAddress(`0x${randomBytes(20).toString('hex')}`);
 
-const leaveEther = (address: `0x${string}`, value: bigint) =>
-  createTestClient({
-    mode: 'anvil',
-    chain: sepolia,
-    transport: http(`http://127.0.0.1:${localWorld.evmPort}`),
-  }).setBalance({ address, value });
+const evmChain = createTestClient({
+  mode: 'anvil',
+  chain: sepolia,
+  transport: http(`http://127.0.0.1:${localWorld.evmPort}`),
+}).extend(publicActions);
 
 const makeTrouble = (match: string, kind: 'slow' | 'none') =>
   fetch(`http://localhost:${localWorld.servicesPort}/control/troubles`, {
@@ -42,21 +43,27 @@ async function enterAmount(page: Page, amount: string) {
   await button(page, 'Transfer').tap();
 }
 
-async function approve(page: Page) {
-  await page.getByText(/^Transfer confirmation$/).waitFor();
+const decision = { isApproved: true, payload: '' };
+
+/** Says yes to the one request that waits: as the popup does, but in the engine itself. */
+async function approveInEngine(page: Page): Promise<void> {
   const [signing] = await askEngine(page, 'pri(signing.requests)', {});
-  const evm = await askEngine(page, 'pri(confirmations.subscribe)', {});
-  const btc = await askEngine(page, 'pri(confirmationsBitcoin.subscribe)', {});
-  const [ethereum] = Object.keys(evm.evmSendTransactionRequest);
-  const [bitcoin] = Object.keys(btc.bitcoinSendTransactionRequest);
-  const decision = { isApproved: true, payload: '' };
-  if (signing) await askEngine(page, 'pri(signing.approve.passwordV2)', { id: signing.id });
-  if (ethereum)
-    await askEngine(page, 'pri(confirmations.complete)', { evmSendTransactionRequest: { id: ethereum, ...decision } });
-  if (bitcoin)
-    await askEngine(page, 'pri(confirmationsBitcoin.complete)', {
-      bitcoinSendTransactionRequest: { id: bitcoin, ...decision },
-    });
+  if (signing) {
+    await askEngine(page, 'pri(signing.approve.passwordV2)', { id: signing.id });
+    return;
+  }
+  const { evmSendTransactionRequest } = await askEngine(page, 'pri(confirmations.subscribe)', {});
+  const { bitcoinSendTransactionRequest } = await askEngine(page, 'pri(confirmationsBitcoin.subscribe)', {});
+  const [evmId] = Object.keys(evmSendTransactionRequest);
+  const [id = ''] = Object.keys(bitcoinSendTransactionRequest);
+  await (evmId
+    ? askEngine(page, 'pri(confirmations.complete)', { evmSendTransactionRequest: { id: evmId, ...decision } })
+    : askEngine(page, 'pri(confirmationsBitcoin.complete)', { bitcoinSendTransactionRequest: { id, ...decision } }));
+}
+
+async function approve(page: Page, title = 'Transfer confirmation') {
+  await page.getByText(title, { exact: true }).waitFor();
+  await approveInEngine(page);
   await expect(page.getByText('Transaction submitted!')).toBeVisible();
 }
 
@@ -84,7 +91,7 @@ test('tokens go from one verified user to another', async ({ page }) => {
 
 test('without the coin that pays the fee nothing is asked for, and nothing more is offered', async ({ page }) => {
   const { evm } = await openNewcomer(page, 'evm');
-  await leaveEther(evm, 1n * 10n ** 12n);
+  await evmChain.setBalance({ address: evm, value: parseEther('0.000001') });
   await page.getByRole('button', { name: /^USDT/ }).tap();
   await button(page, 'Send').tap();
   await enterRecipient(page, friendsEvm());
@@ -108,4 +115,86 @@ test('three taps on "Transfer" ask once, however slow the user service is', asyn
   await page.getByText('Transfer confirmation').waitFor();
   await page.waitForTimeout(3000);
   expect(await askEngine(page, 'pri(signing.requests)', {})).toHaveLength(1);
+});
+
+test('all coins of a Bitcoin account are spent together, and the rest comes back', async ({ page }) => {
+  const { bitcoin } = await openNewcomer(page, 'bitcoin');
+  await page.getByRole('button', { name: /^tBTC/ }).tap();
+  await button(page, 'Send').tap();
+  await enterRecipient(page, 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx');
+  await button(page, 'Max').tap();
+  await expect(page.getByPlaceholder('0', { exact: true })).toHaveValue('0.00449019');
+  await enterAmount(page, '0.0031');
+  await approve(page);
+  await expect.poll(() => readBalance(page, bitcoin, 'btc_test')).toBe(138_962);
+});
+
+test('coins arrive on another chain', async ({ page }) => {
+  const { substrate } = await openNewcomer(page, 'substrate');
+  await askEngine(page, 'pri(chainService.enableChain)', { chainSlug: 'halvern', enableTokens: true });
+  await page.getByRole('button', { name: /^HAL/ }).tap();
+  await button(page, 'Send').tap();
+  await page.getByRole('button', { name: 'Halvern Development', exact: true }).last().tap();
+  await page.getByRole('button', { name: 'Halvern', exact: true }).last().tap();
+  await expect(page.getByText(/Cross-chain transfer to an exchange/)).toBeVisible();
+  await enterRecipient(page, substrate);
+  await enterAmount(page, '25');
+  await approve(page);
+  await expect.poll(() => readBalance(page, substrate, 'halvern')).toBe(24_999_989_333_336);
+});
+
+test('a transfer that was cut off is followed to its end, and goes out once', async ({ page }) => {
+  await openNewcomer(page, 'evm');
+  const friend = friendsEvm();
+  await page.getByRole('button', { name: /^ETH/ }).tap();
+  await button(page, 'Send').tap();
+  await enterRecipient(page, friend);
+  await enterAmount(page, '0.25');
+  await page.getByText('Transfer confirmation').waitFor();
+  void approveInEngine(page).catch(() => undefined);
+  const findEntry = async () => {
+    const history = await askEngine(page, 'pri(transaction.history.getSubscription)', {});
+    return history.find(({ to }) => to === friend);
+  };
+  await expect.poll(findEntry, { intervals: [20] }).toBeTruthy();
+  for (const pause of [0, 1000]) {
+    await page.waitForTimeout(pause);
+    await page.reload();
+    await unlock(page);
+  }
+  await expect.poll(async () => (await findEntry())?.status).toBe('success');
+  expect(await readBalance(page, friend, 'sepolia_ethereum')).toBe(0.25e18);
+});
+
+test('a collection is added by its address, and a piece of it changes hands', async ({ page }) => {
+  await openNewcomer(page, 'evm');
+  const friend = friendsEvm();
+  await page.evaluate(() => window.device?.openRoute('ImportNft'));
+  await page.getByText('Select network').tap();
+  await page.getByPlaceholder('Search network').fill('sepolia');
+  await page
+    .getByRole('button', { name: /Ethereum Sepolia/ })
+    .last()
+    .tap();
+  await page.getByPlaceholder('Enter or paste an address').fill(localWorld.nftCollection);
+  await button(page, 'Import NFT').tap();
+  await expect(page.getByText('Successfully added a NFT collection')).toBeVisible();
+
+  await page.reload();
+  await unlock(page);
+  const readPieces = async () => (await askEngine(page, 'pri(nft.getSubscription)', {})).nftList;
+  await expect.poll(readPieces).toHaveLength(1);
+  const [piece] = await readPieces();
+  await page.evaluate(({ id, ...params }) => window.device?.openRoute('SendNFT', { ...params, itemId: id }), piece!);
+  await expect(page.getByText(piece?.name ?? 'no name')).toBeVisible();
+  await page.getByPlaceholder('Account address').fill(friend);
+  await button(page, 'Send').tap();
+  await approve(page, 'NFT Transfer confirmation');
+  const collection = {
+    address: localWorld.nftCollection,
+    abi: parseAbi(['function ownerOf(uint256) view returns (address)']),
+  };
+  const readOwner = () =>
+    evmChain.readContract({ ...collection, functionName: 'ownerOf', args: [BigInt(piece?.id ?? 0)] });
+  await expect.poll(readOwner).toBe(friend);
 });

@@ -1,6 +1,7 @@
 import { CheckCircleIcon, PlugsIcon } from 'phosphor-react-native';
 import { StyleSheet, View } from 'react-native';
-import { Button, Icon, Logo, PageIcon, QlModal, Typography } from '@/components/design-system-ui';
+import { Button, Logo, PageIcon, QlModal, Typography } from '@/components/design-system-ui';
+import { getButtonIcon } from '@/components/getButtonIcon';
 import type { ConfirmModalInfo } from '@/core/confirm-modal/AppModalContext';
 import { i18n } from '@/i18n/i18n';
 import { FontMedium } from '@/theme/sharedStyles';
@@ -34,11 +35,7 @@ export function ConfirmModal({
           <Button type="secondary" style={styles.button} onPress={onCancelModal}>
             {i18n.common.cancel}
           </Button>
-          <Button
-            style={styles.button}
-            icon={<Icon phosphorIcon={CheckCircleIcon} size="lg" weight="fill" />}
-            onPress={onCompleteModal}
-          >
+          <Button style={styles.button} icon={getButtonIcon(CheckCircleIcon)} onPress={onCompleteModal}>
             {completeBtnTitle || i18n.common.connect}
           </Button>
         </View>

@@ -10,12 +10,13 @@ import { InputAddress } from '@/components/address-input/InputAddress';
 import { AlertBox } from '@/components/alert-box/AlertBox';
 import { ChainSelector } from '@/components/choosers/ChainSelector';
 import type { ChooserHandle } from '@/components/choosers/Chooser';
-import { Button, Icon } from '@/components/design-system-ui';
+import { Button } from '@/components/design-system-ui';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { FormItem } from '@/components/fields/FormItem';
 import { InputText } from '@/components/fields/InputText';
 import { NetworkField } from '@/components/fields/NetworkField';
 import { TokenTypeSelectField } from '@/components/fields/TokenTypeSelectField';
+import { getButtonIcon } from '@/components/getButtonIcon';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { TokenTypeSelector } from '@/components/select-items/TokenTypeSelector';
 import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
@@ -30,7 +31,7 @@ import { useTransaction } from '@/core/transactions/useTransaction';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { WebRunnerContext } from '@/theme/WebRunnerContext';
-import { getNftType, getNftTypeSupported, type NftContractType } from './nftTypes';
+import { getNftType, getNftTypeSupported } from './nftTypes';
 
 const NOT_CHECKED = { status: 'notChecked' } as const;
 
@@ -50,23 +51,22 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
     defaultValues: {
       chain: firstChain,
       smartContract: request?.payload.contractAddress ?? '',
-      selectedNftType: getNftType(firstChain, chains) as string,
+      selectedNftType: getNftType(firstChain, chains),
       collectionName: request?.payload.name ?? '',
     },
   });
-  const [chain, smartContract, selectedNftType, collectionName] = useWatch({
+  const [chain, smartContract, type, collectionName] = useWatch({
     control: form.control,
     name: ['chain', 'smartContract', 'selectedNftType', 'collectionName'],
   });
-  const type = selectedNftType as NftContractType | '';
   const { errors } = useFormState({ control: form.control });
 
   const [check, setCheck] = useState<ContractCheck | typeof NOT_CHECKED>(NOT_CHECKED);
   const [checkNewest] = useState(() => answerNewest(checkContract));
   const validate = async (contractAddress: string) => {
     setCheck(NOT_CHECKED);
-    const { chain: originChain, selectedNftType: newType } = form.getValues();
-    const result = await checkNewest({ contractAddress, originChain, type: newType as typeof type });
+    const { chain: originChain, selectedNftType } = form.getValues();
+    const result = await checkNewest({ contractAddress, originChain, type: selectedNftType });
     setCheck(result);
     if (result.status === 'refused') return result.trouble;
     if (result.name) form.setValue('collectionName', result.name);
@@ -203,11 +203,7 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
                 title={i18n.warningTitle.updateNetwork}
                 description={i18n.warningMessage.enableNetworkMessage}
               />
-              <Button
-                type="ghost"
-                icon={<Icon phosphorIcon={PlusCircleIcon} size="lg" weight="fill" />}
-                onPress={() => showPopupEnableChain(chain)}
-              >
+              <Button type="ghost" icon={getButtonIcon(PlusCircleIcon)} onPress={() => showPopupEnableChain(chain)}>
                 {i18n.buttonTitles.enableNetwork}
               </Button>
             </>
@@ -218,7 +214,7 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
         <Button
           loading={isSubmitting}
           disabled={!canImport}
-          icon={(color) => <Icon phosphorIcon={PlusCircleIcon} size="lg" weight="fill" iconColor={color} />}
+          icon={getButtonIcon(PlusCircleIcon)}
           onPress={() => void importCollection()}
         >
           {i18n.importEvmNft.importNft}

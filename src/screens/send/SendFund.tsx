@@ -5,9 +5,10 @@ import { ScrollView, StyleSheet, View, type TextInputInstance } from 'react-nati
 import { capitalize } from '@/base/capitalize';
 import { _getAssetDecimals, _getAssetSymbol } from '@/chain-registry/assets';
 import { _isChainEvmCompatible } from '@/chain-registry/chains';
-import { Button, Icon } from '@/components/design-system-ui';
+import { Button } from '@/components/design-system-ui';
 import type { ForcedAmount } from '@/components/fields/Amount';
 import { FreeBalanceDisplay } from '@/components/free-balance/FreeBalanceDisplay';
+import { getButtonIcon } from '@/components/getButtonIcon';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { TransactionDone } from '@/components/transactions/TransactionDone';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -126,7 +127,7 @@ export function SendFund({ route, navigation }: ScreenProps<'SendFund'>) {
           <Button
             loading={isSubmitting}
             disabled={!send.canSubmit}
-            icon={<Icon phosphorIcon={PaperPlaneTiltIcon} size="lg" weight="fill" />}
+            icon={getButtonIcon(PaperPlaneTiltIcon)}
             onPress={send.submit}
           >
             {i18n.buttonTitles.transfer}
@@ -137,7 +138,7 @@ export function SendFund({ route, navigation }: ScreenProps<'SendFund'>) {
           <Button
             loading={isSubmitting}
             disabled={!send.canGoOn}
-            icon={<Icon phosphorIcon={ArrowCircleRightIcon} size="lg" weight="fill" />}
+            icon={getButtonIcon(ArrowCircleRightIcon)}
             onPress={() => void send.goToAmount()}
           >
             {i18n.buttonTitles.next}
