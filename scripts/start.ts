@@ -1,7 +1,7 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { serveEngine } from '../dev/world/engineSite.ts';
-import { localSettings, localWorld, substrateChains } from '../dev/world/settings.ts';
+import { chainPorts, localSettings, localWorld } from '../dev/world/settings.ts';
 import { startWorld } from '../dev/world/startWorld.ts';
 
 const isFree = (port: number) =>
@@ -24,8 +24,7 @@ async function needPort(port: number, user: string) {
 // The app looks for its engine at this port alone, and the settings below name that of the services.
 await needPort(localWorld.enginePort, 'the wallet engine');
 await needPort(localWorld.servicesPort, 'the local services');
-const chains = Object.values(substrateChains).map(({ port }) => port);
-for (const port of [localWorld.evmPort, localWorld.bitcoinPort, ...chains]) await needPort(port, 'a local chain');
+for (const port of chainPorts) await needPort(port, 'a local chain');
 const appPort = await freePortFrom(8081);
 
 console.log('Building the engine …');

@@ -5,6 +5,9 @@ export const localWorld = {
   /** Services that read the chains or act on them: the bridge, the history indexes. */
   chainServicesPort: 4101,
   evmPort: 8545,
+  /** An EVM chain that the wallet has no list entry for, and one with the id of the main network. */
+  unlistedEvmPort: 8546,
+  mainEvmPort: 8547,
   bitcoinPort: 3002,
   /** A collection of pictures on the EVM chain; each newcomer owns a piece. */
   nftCollection: '0xDc64a140Aa3E981100a9becA4E685f962f0cF6C9' as const,
@@ -41,11 +44,24 @@ export const substrateChains = {
   halvernDevelopment: { port: 8133, genesisHash: `0x${'45'.repeat(32)}`, paraId: 1000 },
   halvern: { port: 8134, genesisHash: `0x${'48'.repeat(32)}`, paraId: 1050 },
   chainflip_dot: { port: 8135, genesisHash: `0x${'cf'.repeat(32)}`, paraId: 1000 },
+  /** For those who add a network by hand: the wallet doesn't know this one. */
+  unlisted: { port: 8136, genesisHash: `0x${'99'.repeat(32)}`, paraId: 2000 },
 } satisfies Record<string, SubstrateChain>;
+
+/** What has to be free before the chains can start. */
+export const chainPorts = [
+  localWorld.chainServicesPort,
+  localWorld.evmPort,
+  localWorld.unlistedEvmPort,
+  localWorld.mainEvmPort,
+  localWorld.bitcoinPort,
+  ...Object.values(substrateChains).map(({ port }) => port),
+];
 
 const services = `http://localhost:${localWorld.servicesPort}`;
 /** What the collection's pieces show, by their numbers. */
 export const pictures = `${services}/pictures/`;
+const indexes = `http://localhost:${localWorld.chainServicesPort}`;
 const { halvernDevelopment, halvern, chainflip_dot } = substrateChains;
 const endpointOf = ({ port }: SubstrateChain) => `ws://127.0.0.1:${port}`;
 
@@ -64,6 +80,9 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_BRAND_TOKEN_ADDRESS: evmTokens.ORVAerc20.address,
   EXPO_PUBLIC_SEPOLIA_USDT_ADDRESS: evmTokens.USDT.address,
   EXPO_PUBLIC_SEPOLIA_ENDPOINT: `http://127.0.0.1:${localWorld.evmPort}`,
+  EXPO_PUBLIC_SEPOLIA_INDEX: `${indexes}/evm-index?chainid=11155111`,
+  EXPO_PUBLIC_HALVERN_INDEX: `${indexes}/substrate-index/halvernDevelopment`,
+  EXPO_PUBLIC_HALVERN_MAIN_INDEX: `${indexes}/substrate-index/halvern`,
   EXPO_PUBLIC_BITCOIN_TEST_ENDPOINT: `http://127.0.0.1:${localWorld.bitcoinPort}`,
   EXPO_PUBLIC_HALVERN_ENDPOINT: endpointOf(halvernDevelopment),
   EXPO_PUBLIC_HALVERN_GENESIS_HASH: halvernDevelopment.genesisHash,

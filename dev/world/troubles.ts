@@ -4,6 +4,7 @@ import { ok, type Answer, type Request } from './http.ts';
 const troubles = {
   refused: { status: 401, body: { success: false, message: '' } },
   gateway: { status: 502, body: '<html><body>Bad gateway</body></html>', type: 'text/html' },
+  limited: { status: 429, body: { message: 'Too many requests' } },
   offline: 'hang up',
   /** The right answer, two seconds late. */
   slow: null,

@@ -49,6 +49,19 @@ export const halvernSettings = {
   },
 };
 
+/** Indexes of the EVM chains' transactions, in the form that explorers share: an address holds chain id and key. */
+export const evmIndexes: Readonly<Record<string, string>> = {
+  ethereum: process.env.EXPO_PUBLIC_ETHEREUM_INDEX ?? '',
+  sepolia_ethereum: process.env.EXPO_PUBLIC_SEPOLIA_INDEX ?? '',
+};
+
+/** The other Substrate chains have their index at the public explorer that their records name. */
+export const substrateIndexes: Readonly<Record<string, string>> = {
+  halvernDevelopment: process.env.EXPO_PUBLIC_HALVERN_INDEX ?? '',
+  halvern: process.env.EXPO_PUBLIC_HALVERN_MAIN_INDEX ?? '',
+};
+export const subscanKey: string = process.env.EXPO_PUBLIC_SUBSCAN_KEY ?? '';
+
 /** The test network's USDT: the local world's third contract. */
 export const sepoliaUsdtAddress: string =
   process.env.EXPO_PUBLIC_SEPOLIA_USDT_ADDRESS || '0x9fE46736679d2D9a65F0992F2272dE9f3c7fa6e0';

@@ -1,4 +1,5 @@
 import {
+  createPublicClient,
   createTestClient,
   encodeDeployData,
   http,
@@ -56,11 +57,22 @@ const mint = (token: Address, to: Address, value: bigint) =>
     gas: 200_000n,
   });
 
+function startAnvil(port: number, chainId: number) {
+  const options = `--host 127.0.0.1 --port ${port} --chain-id ${chainId}`;
+  const { ended } = startProgram('anvil', options.split(' '));
+  const caller = createPublicClient({ transport: http(`http://127.0.0.1:${port}`) });
+  return Promise.race([ended, untilThere(() => caller.getChainId())]);
+}
+
+/** A chain with nothing but the funded accounts of the public test phrase. */
+export async function startBareEvmChain(port: number, chainId: number) {
+  await startAnvil(port, chainId);
+  return port;
+}
+
 /** A chain with the id of the Ethereum test network, the bridge and the tokens that the wallet lists. */
 export async function startEvmChain() {
-  const options = `--host 127.0.0.1 --port ${localWorld.evmPort} --chain-id ${sepolia.id}`;
-  const { ended } = startProgram('anvil', options.split(' '));
-  const [code] = await Promise.all([compileContracts(), Promise.race([ended, untilThere(() => client.getChainId())])]);
+  const [code] = await Promise.all([compileContracts(), startAnvil(localWorld.evmPort, sepolia.id)]);
   const { Bridge = '0x', Token = '0x', Multicall3 = '0x', Collection = '0x' } = code;
   const withText = (bytecode: `0x${string}`, type: 'address' | 'string', text: string) =>
     encodeDeployData({

@@ -1,5 +1,6 @@
 import { type Blockchain, compactHex, GenesisProvider, setStorage, setupWithServer } from '@acala-network/chopsticks';
 import { rococo_v2_2_asset_hub as chainDescription } from '@substrate/connect-known-chains';
+import { indexChain, startChainServices } from '../chain-services/startChainServices.ts';
 import { substrateChains, type SubstrateChain } from '../settings.ts';
 import { coins, newcomerTokens, tokenRecords } from './halvernTokens.ts';
 import { startOnFirstCall } from './startOnFirstCall.ts';
@@ -57,7 +58,7 @@ async function carry(from: Blockchain, to: Blockchain, neighbour: number) {
   });
 }
 
-const { halvernDevelopment, halvern, chainflip_dot } = substrateChains;
+const { halvernDevelopment, halvern, chainflip_dot, unlisted } = substrateChains;
 const home = await start(halvernDevelopment, halvernDevelopment.port, tokenRecords);
 if (home.port !== halvernDevelopment.port) throw new Error(`Port ${halvernDevelopment.port} is busy`);
 
@@ -76,27 +77,30 @@ await startOnFirstCall(halvern.port, () =>
     // Without an open channel a transfer succeeds and its coins are gone.
     home.chain.submitHorizontalMessages(halvern.paraId, []);
     chain.submitHorizontalMessages(halvernDevelopment.paraId, []);
+    void indexChain('halvern');
     return port;
   }),
 );
 
+// Chains without neighbours. Their newcomers find 100 coins of ten decimals.
 const newcomers: string[] = [];
-const swapGift = (addresses: string[]) => coins(addresses, '1000000000000'); // 100 pDOT
-let swapChain: Blockchain | undefined;
-await startOnFirstCall(chainflip_dot.port, () =>
-  inTurn(async () => {
-    const { chain, port } = await start(chainflip_dot, chainflip_dot.port + 1000, swapGift(newcomers));
-    swapChain = chain;
-    return port;
-  }),
-);
+const gift = (addresses: string[]) => coins(addresses, '1000000000000');
+const running: Blockchain[] = [];
+for (const settings of [chainflip_dot, unlisted])
+  await startOnFirstCall(settings.port, () =>
+    inTurn(async () => {
+      const { chain, port } = await start(settings, settings.port + 1000, gift(newcomers));
+      running.push(chain);
+      return port;
+    }),
+  );
 
 process.on('message', (address: string) => {
   newcomers.push(address);
   void inTurn(async () => {
     await change(home.chain, newcomerTokens(address));
-    if (swapChain) await change(swapChain, swapGift([address]));
+    for (const chain of running) await change(chain, gift([address]));
   });
 });
 sayReady();
-await import('../chain-services/startChainServices.ts');
+await startChainServices();

@@ -1,6 +1,8 @@
+import { localWorld } from '../settings.ts';
 import type { AddressKind } from '../userService.ts';
 import { startBitcoinChain } from './bitcoinChain.ts';
-import { fundEvmAccount, startEvmChain } from './evmChain.ts';
+import { fundEvmAccount, startBareEvmChain, startEvmChain } from './evmChain.ts';
+import { startOnFirstCall } from './startOnFirstCall.ts';
 import { startProgram } from './startProgram.ts';
 
 /**
@@ -12,6 +14,11 @@ export function startChains() {
   const evm = startEvmChain();
   const substrate = startProgram('node', ['dev/world/chains/runSubstrateChains.ts']);
   const bitcoin = startBitcoinChain();
+  for (const [port, chainId] of [
+    [localWorld.unlistedEvmPort, 31337],
+    [localWorld.mainEvmPort, 1],
+  ] as const)
+    startOnFirstCall(port, () => startBareEvmChain(port + 1000, chainId)).catch(report);
   const chains = [evm, substrate.ready, bitcoin];
   for (const chain of chains) chain.catch(report);
   const gifts = {

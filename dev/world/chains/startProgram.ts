@@ -10,7 +10,15 @@ export function startProgram(command: string, args: string[]) {
     env: { ...process.env, LOG_LEVEL: 'error' },
   });
   let said = '';
-  program.stderr?.on('data', (chunk: Buffer) => (said = (said + chunk.toString()).slice(-2000)));
+  program.stderr?.on('data', (chunk: Buffer) => {
+    said = (said + chunk.toString()).slice(-2000);
+    // Lines with a date are the chain client's remarks on each connection.
+    const complaints = chunk
+      .toString()
+      .split('\n')
+      .filter((line) => line && !/^\d{4}-/.test(line));
+    if (complaints.length > 0) console.error(complaints.join('\n'));
+  });
   const ended = new Promise<never>((_, reject) => {
     program.on('error', reject);
     program.on('exit', (code) => reject(new Error(`${command} ended with code ${code}\n${said}`)));
