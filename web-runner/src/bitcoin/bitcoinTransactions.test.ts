@@ -69,6 +69,10 @@ test('small payments pay what nodes ask for at least, and too large ones are ref
   const { draft } = open(0n, 2_000n);
   expect((await draft(1_500n)).fee).toBeGreaterThanOrEqual(250n);
   await expect(draft(1_900n)).rejects.toThrow('Insufficient balance');
+  // Nothing is left to send.
+  expect((await open().draft('all', '')).fee).toBe(0n);
+  expect((await open(300n).draft('all', '')).fee).toBe(300n);
+  await expect((await draft('all')).sign(findSecret, 0)).rejects.toThrow('no payment');
 });
 
 test('coins that were spent while the user was reading are made up for, though never at a higher fee', async () => {

@@ -141,6 +141,7 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
           },
         },
         async sign(findSecret) {
+          if (value === 'all') throw new Error('This is no payment');
           const { all, chosen: anew } = await select(own, rate);
           const free = new Set(all.map(coinId));
           // What the user has seen, as long as its coins are there.

@@ -48,7 +48,7 @@ interface Wish {
 
 /**
  * Chooses coins for a payment, and what comes back to the account's segwit address; null when they don't suffice. With
- * "all" every coin is spent, and what the fee leaves is the amount.
+ * "all" it only tells the fee for every coin.
  */
 export function selectCoins(wish: Wish): Selection | null {
   const { coins, to, amount, rate, own, network, required } = wish;
@@ -85,15 +85,16 @@ export function selectCoins(wish: Wish): Selection | null {
       ...(amount === 'all' && { dust: total }), // nothing is to come back
     },
   );
-  if (!found) return null;
+  // What everything costs is at most everything.
+  const nothingLeft = { coins, outputs: [], fee: total, rate };
+  if (!found) return amount === 'all' ? nothingLeft : null;
 
   const ids = new Set(found.inputs.map(({ txid, index }) => `${u8aToHex(txid, -1, false)}:${index}`));
   const spent = coins.filter((coin) => ids.has(coinId(coin)));
   const size = BigInt(Math.ceil(found.weight / 4));
   const fee = (amount === 'all' ? undefined : found.fee) ?? size * rate;
   if (fee < LOWEST_FEE) return selectCoins({ ...wish, rate: LOWEST_FEE / size + 1n });
-  if (amount === 'all')
-    return total > fee ? { coins, outputs: [{ address: to, amount: total - fee }], fee, rate } : null;
+  if (amount === 'all') return fee < total ? { ...nothingLeft, fee } : nothingLeft;
   const outputs = found.outputs.map((output) => ({
     address: 'address' in output ? output.address : to,
     amount: output.amount,

@@ -1,4 +1,4 @@
-import { TransactionDirection } from '@/base/enums/transaction';
+import { ExtrinsicStatus, TransactionDirection } from '@/base/enums/transaction';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { type BitcoinNetwork, findAccount, shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
@@ -15,10 +15,11 @@ export function toHistory(
   network: BitcoinNetwork,
 ): TransactionHistoryItem[] {
   return transactions.flatMap(({ item }) => {
+    const sent = findAccount(accounts, item.address) ? [item] : [];
     const recipient = /^transfer\.(balance|token)$/.test(item.type) ? findAccount(accounts, item.to) : undefined;
     const address = recipient && shownAddress(recipient, network);
-    if (!address || address === item.address) return [item];
-    return [item, { ...item, address, direction: TransactionDirection.RECEIVED }];
+    if (!address || address === item.address || item.status === ExtrinsicStatus.FAIL) return sent;
+    return [...sent, { ...item, address, direction: TransactionDirection.RECEIVED }];
   });
 }
 

@@ -8,7 +8,7 @@ import type { Networks } from '../chains/networks';
 import type { Asker } from '../confirmations/askForSignature';
 import { type Approval, FinalError, type Queue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
-import { shownAddress, type StoredAccount } from '../keyring/account';
+import { findAccount, shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import type { Records } from '../storage/records';
 import { amountOf } from './exactAmount';
@@ -95,10 +95,13 @@ export function createTransactions(areas: Areas) {
     openChain(await connections().use(slug), chainOf(slug), family);
 
   const follower = createFollower(own, open);
-  keyring.accounts.watch((accounts) => {
-    const kept = new Set(accounts.map((account) => shownAddress(account, keyring.bitcoinNetwork)));
-    void own.keepOnly(({ item, isOpen }) => isOpen || kept.has(item.address));
-  });
+  /** What belonged to accounts that are gone goes too, once it is finished. */
+  function forgetOthers(): void {
+    const accounts = keyring.accounts.get();
+    void own.keepOnly(({ item, isOpen }) => isOpen || findAccount(accounts, item.address) !== undefined);
+  }
+  keyring.accounts.watch(forgetOthers);
+  forgetOthers();
 
   /**
    * From the signed bytes on: writes them down, sends them and follows them. `begin` is called right before. Throws a
