@@ -43,27 +43,8 @@ async function enterAmount(page: Page, amount: string) {
   await button(page, 'Transfer').tap();
 }
 
-const decision = { isApproved: true, payload: '' };
-
-/** Says yes to the one request that waits: as the popup does, but in the engine itself. */
-async function approveInEngine(page: Page): Promise<void> {
-  const [signing] = await askEngine(page, 'pri(signing.requests)', {});
-  if (signing) {
-    await askEngine(page, 'pri(signing.approve.passwordV2)', { id: signing.id });
-    return;
-  }
-  const { evmSendTransactionRequest } = await askEngine(page, 'pri(confirmations.subscribe)', {});
-  const { bitcoinSendTransactionRequest } = await askEngine(page, 'pri(confirmationsBitcoin.subscribe)', {});
-  const [evmId] = Object.keys(evmSendTransactionRequest);
-  const [id = ''] = Object.keys(bitcoinSendTransactionRequest);
-  await (evmId
-    ? askEngine(page, 'pri(confirmations.complete)', { evmSendTransactionRequest: { id: evmId, ...decision } })
-    : askEngine(page, 'pri(confirmationsBitcoin.complete)', { bitcoinSendTransactionRequest: { id, ...decision } }));
-}
-
-async function approve(page: Page, title = 'Transfer confirmation') {
-  await page.getByText(title, { exact: true }).waitFor();
-  await approveInEngine(page);
+async function approve(page: Page) {
+  await button(page, 'Approve').tap();
   await expect(page.getByText('Transaction submitted!')).toBeVisible();
 }
 
@@ -150,8 +131,7 @@ test('a transfer that was cut off is followed to its end, and goes out once', as
   await button(page, 'Send').tap();
   await enterRecipient(page, friend);
   await enterAmount(page, '0.25');
-  await page.getByText('Transfer confirmation').waitFor();
-  void approveInEngine(page).catch(() => undefined);
+  await button(page, 'Approve').tap();
   const findEntry = async () => {
     const history = await askEngine(page, 'pri(transaction.history.getSubscription)', {});
     return history.find(({ to }) => to === friend);
@@ -189,7 +169,7 @@ test('a collection is added by its address, and a piece of it changes hands', as
   await expect(page.getByText(piece?.name ?? 'no name')).toBeVisible();
   await page.getByPlaceholder('Account address').fill(friend);
   await button(page, 'Send').tap();
-  await approve(page, 'NFT Transfer confirmation');
+  await approve(page);
   const collection = {
     address: localWorld.nftCollection,
     abi: parseAbi(['function ownerOf(uint256) view returns (address)']),

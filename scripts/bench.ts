@@ -9,6 +9,7 @@ import type { Measurement, Row } from './bench/measure.ts';
 import { measureNewAccount } from './bench/newAccount.ts';
 import { measureRegistry } from './bench/registry.ts';
 import { measureScroll } from './bench/scroll.ts';
+import { measureSendForm } from './bench/sendForm.ts';
 import { measureSheet } from './bench/sheet.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
@@ -31,6 +32,7 @@ const measurements: Record<string, Measurement> = {
   newAccount: measureNewAccount,
   registry: measureRegistry,
   scroll: measureScroll,
+  sendForm: measureSendForm,
   sheet: measureSheet,
   sizes: measureSizes,
 };
