@@ -1,7 +1,7 @@
 import { Metadata, TypeRegistry } from '@polkadot/types';
 import polkadot from '@polkadot/types-support/metadata/static-polkadot';
 import { hexToU8a, u8aToHex } from '@polkadot/util';
-import { cryptoWaitReady, encodeAddress, signatureVerify } from '@polkadot/util-crypto';
+import { cryptoWaitReady, encodeAddress, secp256k1Verify, signatureVerify } from '@polkadot/util-crypto';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import { addressFromPublicKey, keyPairFromPhrase } from '../keyring/keyPairs';
 import { checkSubstrateSignature, readSubstrateMessage, readSubstratePayload, signSubstrate } from './substrateSigning';
@@ -50,6 +50,15 @@ test.each([
     const other = readSubstratePayload({ ...asked, tip: '0x00' });
     expect(() => checkSubstrateSignature(other, signature, address)).toThrow('does not fit');
   }
+});
+
+test('on chains with EVM accounts a transaction is signed in their way', () => {
+  const pair = keyPairFromPhrase('ethereum', { phrase: PHRASE, path: '' });
+  const read = readSubstratePayload(payload);
+  const signature = signSubstrate(read, 'ethereum', pair);
+  expect(hexToU8a(signature)).toHaveLength(65);
+  const account = hexToU8a(addressFromPublicKey('ethereum', pair.publicKey));
+  expect(secp256k1Verify(read.bytes, signature, account, 'keccak')).toBe(true);
 });
 
 test('the user reads what has been encoded, however the site wrote it', () => {

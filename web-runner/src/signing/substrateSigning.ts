@@ -105,9 +105,11 @@ const signedBytes = ({ bytes, isMessage }: SubstrateSignable): Uint8Array =>
   !isMessage && bytes.length > LONGEST_UNHASHED ? blake2AsU8a(bytes) : bytes;
 
 /** The signature as "0x" hex: of a transaction with the byte that tells its type, as nodes want it. */
-export function signSubstrate(signable: SubstrateSignable, type: SubstrateKeyType, pair: KeyPair): string {
+export function signSubstrate(signable: SubstrateSignable, type: SubstrateKeyType | 'ethereum', pair: KeyPair): string {
   const signer = createPair({ toSS58: encodeAddress, type }, pair);
-  return u8aToHex(signer.sign(signedBytes(signable), { withType: !signable.isMessage }));
+  // Chains with EVM accounts know one type only, and name it nowhere.
+  const withType = !signable.isMessage && type !== 'ethereum';
+  return u8aToHex(signer.sign(signedBytes(signable), { withType }));
 }
 
 /**

@@ -4,7 +4,6 @@ import type { Enum } from '@polkadot/types-codec';
 import type { EventRecord } from '@polkadot/types/interfaces';
 import { blake2AsHex } from '@polkadot/util-crypto';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
-import type { SubstrateKeyType } from '../keyring/keyPairs';
 import type { CallOf, ChainSide, Draft, Extrinsic, Payer, Sighting, Signed, Submission } from '../transactions/family';
 import type { SocketLink } from './openSocket';
 
@@ -99,7 +98,8 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
       // The script is there: this one needs its packages.
       const { checkSubstrateSignature, readSubstratePayload, signSubstrate } = await import('./substrateCodec');
       const asked = readSubstratePayload(ready.payload);
-      const type = account.type as SubstrateKeyType;
+      const { type } = account;
+      if (type === 'bitcoin') throw new Error('This account cannot be used on this network');
 
       return {
         fee: partialFee.toBigInt(),

@@ -19,7 +19,7 @@ export function pauseFor(age: number): number {
 }
 
 /** What a look at the chain says of a transaction. */
-export function judge({ item, isOpen }: OwnTransaction, sighting: Sighting, age: number): Partial<OwnTransaction> {
+export function judge({ item }: OwnTransaction, sighting: Sighting, age: number): Partial<OwnTransaction> {
   if (sighting.status === 'inBlock') {
     const { blockNumber, blockHash, isFinal, isSuccess, fee } = sighting;
     const status = isSuccess === null ? UNKNOWN : isSuccess ? SUCCESS : FAIL;
@@ -30,10 +30,7 @@ export function judge({ item, isOpen }: OwnTransaction, sighting: Sighting, age:
   const isLost = item.status === TIMEOUT || age >= PATIENCE;
   // A block that held it may have been taken back.
   const { blockNumber: _number, blockHash: _hash, ...waiting } = item;
-  return {
-    item: { ...waiting, status: isLost ? TIMEOUT : PROCESSING },
-    isOpen: isOpen && age < FORGOTTEN_AFTER,
-  };
+  return { item: { ...waiting, status: isLost ? TIMEOUT : PROCESSING }, isOpen: true };
 }
 
 /** Whether only one of the two can ever get into the chain. */
@@ -52,13 +49,16 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
   const unheard = new Map<string, string>();
   const searched = new Map<string, number>();
-  const find = (id: string) => own.list.get().find(({ item }) => item.transactionId === id);
 
   async function look(id: string): Promise<void> {
-    const { item, family, trace } = find(id)!;
+    const { item, family, trace } = own.find(id)!;
+    if (Date.now() - (item.time ?? 0) >= FORGOTTEN_AFTER) {
+      await own.update(id, { item: { ...item, status: TIMEOUT }, isOpen: false });
+      return;
+    }
     const side = await open(item.chain, family);
     const sighting = await side.look({ ...trace, birth: searched.get(id) ?? trace.birth });
-    const current = find(id);
+    const current = own.find(id);
     if (!current) return;
     if (sighting.status === 'nowhere') {
       if (sighting.searchedTo !== undefined) searched.set(id, sighting.searchedTo);
@@ -79,7 +79,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
       if (!isOpen || timers.has(id)) continue;
       const goOn = () => {
         timers.delete(id);
-        if (!find(id)?.isOpen) {
+        if (!own.find(id)?.isOpen) {
           unheard.delete(id);
           searched.delete(id);
         }

@@ -41,15 +41,17 @@ export function createOwnTransactions(records: Records) {
     await isSaved;
   }
 
+  const find = (id: string) => state.get().find(({ item }) => item.transactionId === id);
   const others = (id: string) => state.get().filter(({ item }) => item.transactionId !== id);
 
   return {
     list: state as Source<readonly OwnTransaction[]>,
+    find,
     add: (added: OwnTransaction) => change([...others(added.item.transactionId), added]),
     remove: (id: string) => change(others(id)),
     /** One that is gone stays gone. */
     async update(id: string, changes: Partial<OwnTransaction>): Promise<void> {
-      const known = state.get().find(({ item }) => item.transactionId === id);
+      const known = find(id);
       if (known) await change(state.get().map((each) => (each === known ? { ...known, ...changes } : each)));
     },
     async keepOnly(isKept: (transaction: OwnTransaction) => boolean): Promise<void> {

@@ -43,6 +43,7 @@ function createWorld() {
   const chain = {
     sent: [] as string[],
     blocks: new Set<string>(),
+    isFinal: true,
     replaced: [] as (readonly Trace[])[],
     answer: async (): Promise<Submission> => ({ status: 'taken' }),
   };
@@ -68,7 +69,7 @@ function createWorld() {
     },
     look: async ({ hash }) =>
       chain.blocks.has(hash)
-        ? { status: 'inBlock', blockNumber: 7, blockHash: '0x7', isFinal: true, isSuccess: true }
+        ? { status: 'inBlock', blockNumber: 7, blockHash: '0x7', isFinal: chain.isFinal, isSuccess: true }
         : { status: 'nowhere' },
   };
 
@@ -165,6 +166,43 @@ test('silence is no refusal: the same bytes go out again, and the request is ans
   expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 0:5:1']);
   expect(wallet.statuses()).toEqual(['processing']);
   expect(countSignatures()).toBe(1);
+});
+
+test('what is seen in a block counts, whatever the node has said or not said', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = () => new Promise(() => undefined);
+  const silent = await wallet.submit();
+  void wallet.approve();
+  await jest.advanceTimersByTimeAsync(SECOND);
+  chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(12 * SECOND);
+  await expect(silent.answer).resolves.toMatchObject({ errors: [] });
+  expect(wallet.statuses()).toEqual(['success']);
+
+  chain.answer = async () => {
+    chain.blocks.add('1:6:2');
+    return { status: 'refused', words: 'nonce too low' };
+  };
+  const doubted = await wallet.submit(order('6'));
+  await wallet.approve();
+  await expect(doubted.answer).resolves.toMatchObject({ errors: [] });
+  expect(wallet.statuses()).toEqual(['success', 'success']);
+});
+
+test('a block can be taken back, until it is final', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  chain.isFinal = false;
+  chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  expect(wallet.statuses()).toEqual(['success']);
+  chain.blocks.clear();
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  expect(wallet.statuses()).toEqual(['processing']);
+  await expect((await wallet.submit()).answer).resolves.toMatchObject(DUPLICATE);
 });
 
 test('a no of the user or of the node ends it without a trace, and it may be tried again', async () => {

@@ -128,13 +128,18 @@ export function createTransactions(areas: Areas) {
     // Only the first answer can be a refusal: what is sent once more may be refused because it is there.
     const answer = await within(SUBMIT_LIMIT, side.send(bytes)).catch(() => null);
     if (answer?.status === 'refused') {
-      await own.remove(id);
-      throw new FinalError(answer.words);
+      // Somebody on the way may have sent it twice and passed on the second answer.
+      await follower.look(id).catch(() => undefined);
+      if (own.find(id)?.item.blockNumber === undefined) {
+        await own.remove(id);
+        throw new FinalError(answer.words);
+      }
     }
     if (!answer) follower.resend(id, bytes);
     if (trace.nonce !== undefined)
       lastNumbers.set(`${item.chain} ${item.address}`, { next: trace.nonce + 1, until: Date.now() + NEWS_TRAVEL });
-    await own.update(id, { item: { ...entry.item, status: PROCESSING } });
+    // Meanwhile it may have been seen in a block.
+    if (own.find(id)?.item.status === SUBMITTING) await own.update(id, { item: { ...entry.item, status: PROCESSING } });
   }
 
   function lowestNonce(chain: string, address: string): number {
@@ -260,7 +265,7 @@ export function createTransactions(areas: Areas) {
      */
     async submitForSite(order: Order, asker: Asker): Promise<string> {
       const id = await make(order, keyring.find(order.from), [], asker);
-      return own.list.get().find(({ item }) => item.transactionId === id)?.trace.hash ?? '';
+      return own.find(id)?.trace.hash ?? '';
     },
 
     /** Asks the user for a transaction and carries it out. Answers also when it comes to nothing. */
