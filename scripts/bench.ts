@@ -3,6 +3,7 @@ import { chromium } from '@playwright/test';
 import { localSettings } from '../dev/world/settings.ts';
 import { measureBalances } from './bench/balances.ts';
 import { measureChooser } from './bench/chooser.ts';
+import { measureConfirmations } from './bench/confirmations.ts';
 import { measureEngine } from './bench/engine.ts';
 import { measureKeyring } from './bench/keyring.ts';
 import type { Measurement, Row } from './bench/measure.ts';
@@ -34,6 +35,7 @@ const measurements: Record<string, Measurement> = {
   scroll: measureScroll,
   sendForm: measureSendForm,
   sheet: measureSheet,
+  confirmations: measureConfirmations,
   sizes: measureSizes,
 };
 

@@ -32,7 +32,8 @@ export function ConfirmationGeneralInfo({ request, gap = 0 }: ConfirmationGenera
             <SVGImages.WalletConnect width={24} height={24} color="white" />
           ) : undefined
         }
-        rightLogo={<SitePicture url={request.url} domain={domain} />}
+        // The wallet's own requests have no address.
+        rightLogo={domain ? <SitePicture url={request.url} domain={domain} /> : undefined}
       />
       <Typography.Text
         style={{
