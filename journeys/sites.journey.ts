@@ -166,6 +166,7 @@ test('a Substrate site gets a long remark into a block, and a text signed', asyn
 });
 
 test('on a slow phone the first payment after a start asks for the password above the request', async ({ page }) => {
+  test.slow();
   const { client, account } = await openShop(page, 'evm');
   await page.reload();
   await unlock(page);
