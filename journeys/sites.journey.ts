@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { ApiPromise, WsProvider } from '@polkadot/api';
 import type { SignerResult } from '@polkadot/api/types';
 import { stringToU8a, u8aWrapBytes } from '@polkadot/util';
@@ -18,6 +18,7 @@ import { sepolia } from 'viem/chains';
 import { compileContracts } from '../dev/world/chains/compile.ts';
 import { localWorld, substrateChains } from '../dev/world/settings.ts';
 import { askEngine, engineFrame, openHome, password, unlock } from './engineFrame.ts';
+import { test } from './journey.ts';
 import { createAccounts, reportNewcomer } from './newcomer.ts';
 import { openSite } from './site.ts';
 
