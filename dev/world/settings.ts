@@ -5,6 +5,8 @@ export const localWorld = {
   /** Services that read the chains or act on them: the bridge, the history indexes. */
   chainServicesPort: 4101,
   evmPort: 8545,
+  /** Carries the messages between WalletConnect's clients. */
+  relayPort: 4102,
   /** An EVM chain that the wallet has no list entry for, and one with the id of the main network. */
   unlistedEvmPort: 8546,
   mainEvmPort: 8547,
@@ -51,6 +53,7 @@ export const substrateChains = {
 /** What has to be free before the chains can start. */
 export const chainPorts = [
   localWorld.chainServicesPort,
+  localWorld.relayPort,
   localWorld.evmPort,
   localWorld.unlistedEvmPort,
   localWorld.mainEvmPort,
@@ -70,8 +73,13 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_API_BASE_URL: `${services}/api`,
   EXPO_PUBLIC_CLIENT_ID: localWorld.clientId,
   EXPO_PUBLIC_CLIENT_SECRET: localWorld.clientSecret,
+  EXPO_PUBLIC_CHAT_API_URL: services,
+  EXPO_PUBLIC_CHAT_MESSAGE_PASSPHRASE: 'LocalPassPhraseForTesting',
   EXPO_PUBLIC_STATIC_DATA_DOMAIN: services,
   EXPO_PUBLIC_FAVICON_SERVICE_URL: services,
+  EXPO_PUBLIC_PHISHING_LIST_URL: `${services}/phishing.json`,
+  EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL: `ws://localhost:${localWorld.relayPort}`,
+  EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID: '0123456789abcdef0123456789abcdef',
   EXPO_PUBLIC_CHAIN_LISTS: `${services}/chain-lists`,
   EXPO_PUBLIC_PRICE_API_URL: `${services}/prices`,
   EXPO_PUBLIC_BRIDGE_ADDRESS: bridge.contract,

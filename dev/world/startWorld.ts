@@ -1,8 +1,11 @@
+import { aboutSites } from './aboutSites.ts';
 import { chainLists } from './chainLists.ts';
 import { startChains } from './chains/startChains.ts';
+import { createChatService } from './chat.ts';
 import { listen, serve } from './http.ts';
 import { servePictures } from './pictures.ts';
 import { createPriceService } from './prices.ts';
+import { startRelay } from './relay.ts';
 import { localWorld } from './settings.ts';
 import { staticContent } from './staticContent.ts';
 import { createTroubles } from './troubles.ts';
@@ -11,6 +14,7 @@ import { createUserService } from './userService.ts';
 /** The local chains, and on one port the services that the app calls. */
 export async function startWorld() {
   const { welcome, settled } = startChains();
+  const chat = createChatService();
   const troubles = createTroubles();
   const server = serve([
     troubles.control,
@@ -20,7 +24,10 @@ export async function startWorld() {
     staticContent,
     chainLists,
     servePictures,
+    aboutSites,
+    chat.answer,
   ]);
-  await listen(server, localWorld.servicesPort);
+  chat.listenOn(server);
+  await Promise.all([listen(server, localWorld.servicesPort), startRelay(localWorld.relayPort)]);
   return { chainsAreThere: settled };
 }

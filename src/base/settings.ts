@@ -48,6 +48,15 @@ export const UNIVERSAL_LINK_ORIGIN: string =
 export const FAVICON_SERVICE_URL: string =
   process.env.EXPO_PUBLIC_FAVICON_SERVICE_URL || 'https://icons.orvantic.example';
 
+/** Names the hosts of phishing sites: JSON {"allow": […], "deny": […]}. */
+export const PHISHING_LIST_URL: string =
+  process.env.EXPO_PUBLIC_PHISHING_LIST_URL || 'https://phishing.orvantic.example/all.json';
+
+/** WalletConnect's relay, and the maker's id there: without one the wallet opens no connection to it. */
+export const WALLET_CONNECT_RELAY_URL: string =
+  process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL || 'wss://relay.walletconnect.com';
+export const WALLET_CONNECT_PROJECT_ID: string = process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID ?? '';
+
 /** Takes log messages as JSON at "/gelf". */
 export const CRASH_REPORT_URL: string = process.env.EXPO_PUBLIC_CRASH_REPORT_URL || 'https://reports.orvantic.example';
 /** "PRODUCTION" in the builds of the stores. */
