@@ -1,3 +1,6 @@
+import type { ApiPromise } from '@polkadot/api';
+import type { NftTransferParams } from '@/core/messages/records/nfts';
+import { createContractNode, encode, question } from '../testing/contractNode';
 import { realCalls } from '../testing/realCalls';
 import { readDescription, toWebAddress } from './description';
 import { substrateNftCall } from './substrateNftCall';
@@ -5,23 +8,55 @@ import { substrateNftCall } from './substrateNftCall';
 const ADA = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const ADA_ON_POLKADOT = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
 
-test('each chain moves pieces in its own way, and no half-read number moves another piece', () => {
-  const read = (chain: string, params: Parameters<typeof substrateNftCall>[1]) => {
-    const call = substrateNftCall(chain, params, ADA)?.(realCalls.statemint).toHuman() as
-      | { section: string; method: string; args: unknown }
-      | undefined;
-    return call && `${call.section}.${call.method} ${JSON.stringify(call.args)}`;
-  };
+const COLLECTION = '5FfRtDtpS3Vcr7BTChjPiQNrcAKu3VLv4E1NGF6ng6j3ZopJ';
+const transferOf = (id: object) =>
+  question(
+    '0x3128d61b',
+    encode('AccountId', ADA),
+    encode('{"_enum":{"U8":"u8","U16":"u16"}}', id),
+    encode('Bytes', ''),
+  );
+
+/** A collection that lets only piece 5 go. */
+const node = createContractNode({ [COLLECTION]: { [transferOf({ U8: 5 })]: encode('Result<(), u8>', { Ok: [] }) } });
+
+async function read(
+  chain: string,
+  params: NftTransferParams,
+  calls = realCalls.statemint,
+): Promise<string | undefined> {
+  const make = substrateNftCall(chain, params, ADA);
+  const call = (await make?.(calls as ApiPromise, { address: ADA, rpc: node }))?.toHuman() as
+    | { section: string; method: string; args: unknown }
+    | undefined;
+  return call && `${call.section}.${call.method} ${JSON.stringify(call.args)}`;
+}
+
+test('each chain moves pieces in its own way, and no half-read number moves another piece', async () => {
   const piece = { collectionId: 7, itemId: 42, networkKey: 'statemint' };
   const given = `{"collection":"7","item":"42","dest":{"Id":"${ADA_ON_POLKADOT}"}}`;
-  expect(read('statemint', { ...piece, assetHubType: 'nfts' })).toBe(`nfts.transfer ${given}`);
-  expect(read('statemint', { ...piece, assetHubType: 'uniques' })).toBe(`uniques.transfer ${given}`);
-  expect(read('statemint', { ...piece, itemId: null as unknown as number })).toBeUndefined();
-  expect(read('polkadot', piece)).toBeUndefined();
-  expect(read('statemint', {})).toBeUndefined();
-  expect(read('kusama', { remark: 'RMRK::SEND::2.0.0::9-A::', networkKey: 'kusama' })).toContain(
+  expect(await read('statemint', { ...piece, assetHubType: 'nfts' })).toBe(`nfts.transfer ${given}`);
+  expect(await read('statemint', { ...piece, assetHubType: 'uniques' })).toBe(`uniques.transfer ${given}`);
+  expect(await read('statemint', { ...piece, itemId: null as unknown as number })).toBeUndefined();
+  expect(await read('polkadot', piece)).toBeUndefined();
+  expect(await read('statemint', {})).toBeUndefined();
+  expect(await read('kusama', { remark: 'RMRK::SEND::2.0.0::9-A::', networkKey: 'kusama' })).toContain(
     `system.remark {"remark":"RMRK::SEND::2.0.0::9-A::${ADA}"}`,
   );
+});
+
+test('a contract is asked first, and gets the work that it needs', async () => {
+  const piece = (onChainOption: object) =>
+    read(
+      'aleph',
+      { contractAddress: COLLECTION, isPsp34: true, networkKey: 'aleph', onChainOption },
+      realCalls.contracts,
+    );
+  const call = await piece({ U8: 5 });
+  expect(call).toContain('contracts.call');
+  expect(call).toContain('"gas_limit":{"refTime":"7","proofSize":"70,000"}');
+  expect(call).toContain(transferOf({ U8: 5 }));
+  await expect(piece({ U8: 6 })).rejects.toThrow('refuses');
 });
 
 test('of what a collection tells only texts and addresses of the web are taken', () => {

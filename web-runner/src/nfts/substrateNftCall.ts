@@ -1,7 +1,6 @@
-import type { ApiPromise } from '@polkadot/api';
 import { _NFT_CHAIN_GROUP } from '@/chain-registry/constants';
 import type { NftTransferParams } from '@/core/messages/records/nfts';
-import type { Extrinsic } from '../transactions/family';
+import type { CallOf } from '../transactions/family';
 
 const { acala, karura, bitcountry, statemine, statemint, unique_network, rmrk } = _NFT_CHAIN_GROUP;
 const pairChains: readonly string[] = [...acala, ...karura, ...bitcountry];
@@ -16,7 +15,12 @@ export function substrateNftCall(
   chain: string,
   params: NftTransferParams,
   to: string,
-): ((api: Pick<ApiPromise, 'tx'>) => Extrinsic) | null {
+): CallOf<'substrate'>['make'] | null {
+  if ('isPsp34' in params) {
+    const { contractAddress, onChainOption } = params;
+    return async (api, sender) =>
+      (await import('../substrate/substrateApi')).sendInkPiece(api, sender, contractAddress, to, onChainOption);
+  }
   if ('remark' in params) return remarkChains.includes(chain) ? ({ tx }) => tx.system.remark(params.remark + to) : null;
   if (!('itemId' in params) || !isNumber(params.collectionId) || !isNumber(params.itemId)) return null;
   const { collectionId, itemId, assetHubType = 'nfts' } = params;

@@ -15,12 +15,27 @@ const DEPOSIT_LENGTH = 1 + 16;
 /** Stands for success, for a call that was not taken back, and for a question that the contract understood. */
 const FINE = 0;
 
-/** What the contract itself returned, out of the node's report on the call. */
-function readReturned(report: Uint8Array): Uint8Array | null {
+interface Report {
+  /** What the contract itself returned; null when it refuses. */
+  returned: Uint8Array | null;
+  /** The work that the call needs: computing and proof. */
+  work: { refTime: bigint; proofSize: bigint };
+}
+
+function readReport(report: Uint8Array): Report {
   let rest = report;
+  const work: bigint[] = [];
   // The work that was done and the work that is needed, two numbers each.
-  for (let count = 0; count < 4; count++) rest = rest.subarray(compactFromU8a(rest)[0]);
-  rest = rest.subarray(DEPOSIT_LENGTH);
+  for (let count = 0; count < 4; count++) {
+    const [length, amount] = compactFromU8a(rest);
+    work.push(BigInt(amount.toString()));
+    rest = rest.subarray(length);
+  }
+  return { returned: readReturned(rest), work: { refTime: work[2] ?? 0n, proofSize: work[3] ?? 0n } };
+}
+
+function readReturned(report: Uint8Array): Uint8Array | null {
+  let rest = report.subarray(DEPOSIT_LENGTH);
   const [messagesLength] = compactStripLength(rest);
   rest = rest.subarray(messagesLength);
   const [outcome, flags] = rest;
@@ -39,8 +54,21 @@ export async function askContract(
   method: string,
   ...args: Uint8Array[]
 ): Promise<Uint8Array | null> {
-  const address = decodeAddress(contract);
-  const question = compactAddLength(u8aConcat(selector(method), ...args));
-  const call = u8aConcat(address, address, NO_COINS_NO_LIMITS, question);
-  return readReturned(hexToU8a(await rpc.send<string>('state_call', ['ContractsApi_call', u8aToHex(call)])));
+  const { returned } = await rehearseContract(rpc, contract, contract, contractCall(method, ...args));
+  return returned;
+}
+
+/** A method's selector and its arguments. */
+export const contractCall = (method: string, ...args: Uint8Array[]): Uint8Array => u8aConcat(selector(method), ...args);
+
+/** What a call by this account would do. */
+export async function rehearseContract(
+  rpc: NodeRpc,
+  from: string,
+  contract: string,
+  data: Uint8Array,
+): Promise<Report> {
+  const [sender, receiver] = [decodeAddress(from), decodeAddress(contract)];
+  const call = u8aConcat(sender, receiver, NO_COINS_NO_LIMITS, compactAddLength(data));
+  return readReport(hexToU8a(await rpc.send<string>('state_call', ['ContractsApi_call', u8aToHex(call)])));
 }

@@ -9,5 +9,6 @@ export const openApi = (provider: ProviderInterface): Promise<ApiPromise> =>
   new ApiPromise({ provider, noInitWarn: true }).isReadyOrError;
 
 export { makeCrossChainTransfer, rehearse } from './crossChain';
+export { sendInkPiece, sendInkToken } from './inkTransfers';
 export { createSubstrateSide } from './substrateTransactions';
 export { makeTransfer, readTerms } from './substrateTransfers';

@@ -89,8 +89,8 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
 
   return {
     async draft({ account, record }: Payer, { make }: CallOf<'substrate'>): Promise<Draft> {
-      const extrinsic = await make(api);
       const { address } = account;
+      const extrinsic = await make(api, { address, rpc });
       const [ready, { partialFee }] = await Promise.all([
         prepare(extrinsic, address, 0),
         extrinsic.paymentInfo(address),

@@ -1,5 +1,6 @@
 import type { ApiPromise } from '@polkadot/api';
 import { expandMetadata, Metadata, TypeRegistry } from '@polkadot/types';
+import contracts from '@polkadot/types-support/metadata/static-substrate-contracts-node';
 import assetHub from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex';
 import polkadot from '@polkadot/types-support/metadata/v15/polkadot-hex';
 
@@ -12,4 +13,8 @@ function readCalls(file: string): Pick<ApiPromise, 'tx' | 'registry'> {
   return { registry, tx: expandMetadata(registry, metadata).tx } as unknown as Pick<ApiPromise, 'tx' | 'registry'>;
 }
 
-export const realCalls = { polkadot: readCalls(polkadot), statemint: readCalls(assetHub) };
+export const realCalls = {
+  polkadot: readCalls(polkadot),
+  statemint: readCalls(assetHub),
+  contracts: readCalls(contracts),
+};

@@ -4,10 +4,11 @@ import type { WalletAccount } from '@/base/records/accounts';
 import type { RequestByConfirmationKind } from '@/core/messages/records/confirmations';
 import type { StoredAccount } from '../keyring/account';
 import type { AccountSecret } from '../keyring/keyring';
+import type { NodeRpc } from '../substrate/askContract';
 
 /** What is asked of a chain, in the words of its family. */
 export type ChainCall =
-  | { family: 'substrate'; make: (api: ApiPromise) => Extrinsic | Promise<Extrinsic> }
+  | { family: 'substrate'; make: (api: ApiPromise, sender: Sender) => Extrinsic | Promise<Extrinsic> }
   /**
    * Without a recipient it makes a contract. `isTokenMethod`: the contract may refuse by the answer "false"; older tokens
    * answer nothing. `gas`: the least work to plan for.
@@ -15,6 +16,12 @@ export type ChainCall =
   | { family: 'evm'; to?: string; value: bigint; data?: string; isTokenMethod?: boolean; gas?: bigint }
   /** "all" serves to learn the fee for everything; without a recipient it is that of the dearest kind of address. */
   | { family: 'bitcoin'; to: string; value: bigint | 'all' };
+
+/** Some calls are rehearsed before they are made. */
+export interface Sender {
+  address: string;
+  rpc: NodeRpc;
+}
 
 export type Extrinsic = SubmittableExtrinsic<'promise'>;
 export type FamilyName = ChainCall['family'];

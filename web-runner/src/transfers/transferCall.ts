@@ -1,6 +1,7 @@
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import {
   _getContractAddressOfToken,
+  _isAssetFungibleToken,
   _isNativeToken,
   _isNativeTokenTransferredByEvm,
   _isTokenWasmSmartContract,
@@ -14,7 +15,7 @@ import { problem } from '../transactions/problems';
 
 /** In which way a token is sent. Chains with two sides take EVM accounts on the EVM side, where the token is there too. */
 export function familyOf(chain: ChainInfo, asset: ChainAsset, account: Pick<StoredAccount, 'address'>): FamilyName {
-  if (_isTokenWasmSmartContract(asset)) throw problem(BasicTxErrorType.UNSUPPORTED);
+  if (!_isAssetFungibleToken(asset)) throw problem(BasicTxErrorType.UNSUPPORTED);
   if (chain.bitcoinInfo) return 'bitcoin';
   if (!chain.substrateInfo) return 'evm';
   const hasEvmSide = _isNativeToken(asset)
@@ -44,18 +45,23 @@ export function transferCall(family: FamilyName, asset: ChainAsset, to: string, 
   }
   return {
     family,
-    make: async (api) => (await import('../substrate/substrateApi')).makeTransfer(api, asset, to, amount),
+    async make(api, sender) {
+      const { makeTransfer, sendInkToken } = await import('../substrate/substrateApi');
+      return _isTokenWasmSmartContract(asset)
+        ? sendInkToken(api, sender, _getContractAddressOfToken(asset), to, amount)
+        : makeTransfer(api, asset, to, amount);
+    },
   };
 }
 
 /** The same to another chain, which only the Substrate side can do. */
-export function crossChainCall(route: Route, from: string, to: string, amount: bigint): ChainCall {
+export function crossChainCall(route: Route, to: string, amount: bigint): ChainCall {
   return {
     family: 'substrate',
-    async make(api) {
+    async make(api, { address }) {
       const { makeCrossChainTransfer, rehearse } = await import('../substrate/substrateApi');
       const extrinsic = makeCrossChainTransfer(api, route, to, amount);
-      await rehearse(api, extrinsic, from);
+      await rehearse(api, extrinsic, address);
       return extrinsic;
     },
   };

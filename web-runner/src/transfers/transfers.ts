@@ -128,7 +128,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
       to,
       value,
       transferAll,
-      makeCall: (recipient, amount) => crossChainCall(route, source.account.address, recipient, amount),
+      makeCall: (recipient, amount) => crossChainCall(route, recipient, amount),
       describe: (amount) => ({
         extrinsicType: ExtrinsicType.TRANSFER_XCM,
         data: { from, to, value: amount.toString(), tokenSlug, transferAll, destinationNetworkKey },
@@ -151,9 +151,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
       const { account, chain, asset } = source;
       const route = isXcmTransfer ? findRoute(source, destChain) : null;
       const makeCall: Wish['makeCall'] = (to, amount) =>
-        route
-          ? crossChainCall(route, account.address, to, amount)
-          : transferCall(familyOf(chain, asset, account), asset, to, amount);
+        route ? crossChainCall(route, to, amount) : transferCall(familyOf(chain, asset, account), asset, to, amount);
       return { value: (await inTime(findMost(source, makeCall))).toString() };
     },
   };
