@@ -26,13 +26,13 @@ test('a link that comes while the app is locked opens after the unlock, once', a
   await openLocked(page);
   await openLink(page, 'quillet://browser?url=dapp.example');
   await unlock(page);
-  await expect(page.getByText('BrowserTabsManager')).toBeVisible();
+  await expect(page.getByText('dapp.example')).toBeVisible();
 
   await page.keyboard.press('Escape');
   await expect(page.getByText('Invite')).toBeVisible();
   await page.evaluate(() => window.device?.setAppState('background'));
   await page.evaluate(() => window.device?.setAppState('active'));
-  await expect(page.getByText('BrowserTabsManager')).toBeHidden();
+  await expect(page.getByText('dapp.example')).toBeHidden();
   expect(await page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
 });
 
@@ -72,5 +72,5 @@ test('the link that launched the app leads to its screen, with the lock before i
   await page.goto(`/?link=${encodeURIComponent('https://orvantic.example/browser?url=dapp.example')}`);
   await expect.poll(() => page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
   await unlock(page);
-  await expect(page.getByText('BrowserTabsManager')).toBeVisible();
+  await expect(page.getByText('dapp.example')).toBeVisible();
 });

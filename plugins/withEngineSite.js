@@ -3,16 +3,19 @@ const { cp, rm } = require('node:fs/promises');
 const { basename, join } = require('node:path');
 
 const BUILT_SITE = 'Web.bundle';
+/** The script of the browser's pages. */
+const PAGE_SCRIPT = 'PageJs.bundle';
 /** The names by which the app asks for the engine's site; the last is for old Android installations. */
 const NAMES = {
-  android: ['Web.bundle', 'DevModeWeb.bundle', 'FallbackWeb.bundle'],
-  ios: ['Web.bundle', 'DevModeWeb.bundle'],
+  android: ['Web.bundle', 'DevModeWeb.bundle', 'FallbackWeb.bundle', PAGE_SCRIPT],
+  ios: ['Web.bundle', 'DevModeWeb.bundle', PAGE_SCRIPT],
 };
 
-async function copySite(projectRoot, target, names) {
+async function copyBundles(projectRoot, target, names) {
   for (const name of names) {
+    const built = name === PAGE_SCRIPT ? PAGE_SCRIPT : BUILT_SITE;
     await rm(join(target, name), { recursive: true, force: true });
-    await cp(join(projectRoot, BUILT_SITE), join(target, name), { recursive: true });
+    await cp(join(projectRoot, built), join(target, name), { recursive: true });
   }
 }
 
@@ -21,7 +24,7 @@ const withAndroidAssets = (config) =>
     'android',
     async (mod) => {
       const { projectRoot, platformProjectRoot } = mod.modRequest;
-      await copySite(projectRoot, join(platformProjectRoot, 'app/src/main/assets'), NAMES.android);
+      await copyBundles(projectRoot, join(platformProjectRoot, 'app/src/main/assets'), NAMES.android);
       return mod;
     },
   ]);
@@ -30,7 +33,7 @@ const withIosResources = (config) =>
   withXcodeProject(config, async (mod) => {
     const { projectRoot, platformProjectRoot } = mod.modRequest;
     const app = basename(IOSConfig.Paths.getSourceRoot(projectRoot));
-    await copySite(projectRoot, join(platformProjectRoot, app), NAMES.ios);
+    await copyBundles(projectRoot, join(platformProjectRoot, app), NAMES.ios);
     for (const name of NAMES.ios) {
       IOSConfig.XcodeUtils.addResourceFileToGroup({
         filepath: `${app}/${name}`,
@@ -42,5 +45,5 @@ const withIosResources = (config) =>
     return mod;
   });
 
-/** Puts the engine's built site into the apps. */
+/** Puts the engine's built site and the page script into the apps. */
 module.exports = (config) => withIosResources(withAndroidAssets(config));

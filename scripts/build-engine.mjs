@@ -1,4 +1,4 @@
-// Builds the engine's site into "Web.bundle".
+// Builds the engine's site into "Web.bundle", and the script of the browser's pages into "PageJs.bundle".
 
 import { createHash } from 'node:crypto';
 import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
@@ -11,6 +11,7 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 const source = `${root}web-runner/`;
 const bundle = `${root}Web.bundle/`;
 const site = `${bundle}site/`;
+const pageBundle = `${root}PageJs.bundle/`;
 
 const { version } = JSON.parse(await readFile(`${root}package.json`, 'utf8'));
 
@@ -83,7 +84,8 @@ const buildScript = (name, entry) =>
     write: false,
     bundle: true,
     format: 'iife',
-    globalName: name === 'main' ? undefined : `engineScripts[${JSON.stringify(name)}]`,
+    // Only the parts of the engine's site look for each other.
+    globalName: scripts.has(name) && name !== 'main' ? `engineScripts[${JSON.stringify(name)}]` : undefined,
     minify: true,
     legalComments: 'none',
     target: ['chrome74', 'safari14'],
@@ -133,4 +135,10 @@ await writeWhole(
 for (const name of await readdir(site)) {
   if (!files.has(name)) await rm(site + name, { force: true });
 }
-console.log(`Web.bundle: ${[...scripts.keys()].join(', ')} in ${Math.round(performance.now() - started)} ms`);
+
+const pageScript = (await buildScript('page', `${root}web-runner/page-script/page.ts`)).outputFiles[0].contents;
+await mkdir(pageBundle, { recursive: true });
+await writeWhole(`${pageBundle}page.js`, pageScript);
+console.log(
+  `Web.bundle: ${[...scripts.keys()].join(', ')}; PageJs.bundle in ${Math.round(performance.now() - started)} ms`,
+);

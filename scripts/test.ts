@@ -76,7 +76,16 @@ async function prepareNativeCopy() {
   const copy = resolve('.cache/native');
   await rm(copy, { recursive: true, force: true });
   await mkdir(copy, { recursive: true });
-  const parts = ['package.json', 'app.config.ts', 'tsconfig.json', 'index.ts', 'plugins', 'src/assets', 'Web.bundle'];
+  const parts = [
+    'package.json',
+    'app.config.ts',
+    'tsconfig.json',
+    'index.ts',
+    'plugins',
+    'src/assets',
+    'Web.bundle',
+    'PageJs.bundle',
+  ];
   await Promise.all(
     parts.filter((part) => existsSync(part)).map((part) => cp(part, `${copy}/${part}`, { recursive: true })),
   );

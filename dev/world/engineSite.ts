@@ -1,10 +1,13 @@
+import { createServer } from 'node:http';
 import { build } from 'esbuild';
 import { listen } from './http.ts';
 import { localWorld } from './settings.ts';
 import { serveSite } from './site.ts';
 
+const PAGE_SCRIPT = 'PageJs.bundle';
+
 /** The script that lets the browser build steer a page in a frame as a phone steers its web view. */
-async function frameAgent(): Promise<string> {
+export async function frameAgent(): Promise<string> {
   const { outputFiles } = await build({
     entryPoints: ['src/platform/web-view/frameAgent.ts'],
     bundle: true,
@@ -14,14 +17,20 @@ async function frameAgent(): Promise<string> {
   return `<script>${outputFiles[0]?.text ?? ''}</script>`;
 }
 
-/** Serves the built engine where the phone's own file server would. */
+/** Serves the built engine where the phone's own file server would, and the files that the app reads of its package. */
 export async function serveEngine(folder = 'Web.bundle') {
   const agent = await frameAgent();
-  const server = serveSite({
+  const site = serveSite({
     folder,
     page: (html) => html.replace(/<head>|<!doctype html>/i, `$&${agent}`),
     // A process of its own, as a phone's web view has: the browser would run both on the app's thread.
     headers: { 'Origin-Agent-Cluster': '?1' },
+  });
+  const scripts = serveSite({ folder: PAGE_SCRIPT, headers: { 'Access-Control-Allow-Origin': '*' } });
+  const server = createServer((request, response) => {
+    const isScript = request.url?.startsWith(`/${PAGE_SCRIPT}/`);
+    if (isScript) request.url = request.url?.slice(PAGE_SCRIPT.length + 1);
+    (isScript ? scripts : site).emit('request', request, response);
   });
   await listen(server, localWorld.enginePort);
   return server;

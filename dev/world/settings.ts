@@ -4,6 +4,8 @@ export const localWorld = {
   servicesPort: 4100,
   /** Services that read the chains or act on them: the bridge, the history indexes. */
   chainServicesPort: 4101,
+  /** Sites for the wallet's browser. */
+  dAppsPort: 4200,
   evmPort: 8545,
   /** Carries the messages between WalletConnect's clients. */
   relayPort: 4102,
@@ -31,6 +33,12 @@ export const evmTokens = {
   ORVAerc20: { address: '0xe7f1725E7734CE288F8367e1Bb143E90bb3F0512', name: 'Orvantic', decimals: 18 },
   USDT: { address: '0x9fE46736679d2D9a65F0992F2272dE9f3c7fa6e0', name: 'Tether USD', decimals: 6 },
   USDC: { address: '0x1c7D4B196Cb0C7B01d743Fbc6116a902379C7238', name: 'USD Coin', decimals: 6 },
+} as const;
+
+/** What the sites of the browser use on the EVM chain. Nobody has the key of the shopkeeper. */
+export const dApps = {
+  shopkeeper: '0x0000000000000000000000000000004c616d7073',
+  auction: '0x5FC8d32690cc91D4c39d9d3abcBD16989F875707',
 } as const;
 
 export interface SubstrateChain {

@@ -2,6 +2,7 @@ import { aboutSites } from './aboutSites.ts';
 import { chainLists } from './chainLists.ts';
 import { startChains } from './chains/startChains.ts';
 import { createChatService } from './chat.ts';
+import { serveDApps } from './dApps.ts';
 import { listen, serve } from './http.ts';
 import { servePictures } from './pictures.ts';
 import { createPriceService } from './prices.ts';
@@ -28,6 +29,6 @@ export async function startWorld() {
     chat.answer,
   ]);
   chat.listenOn(server);
-  await Promise.all([listen(server, localWorld.servicesPort), startRelay(localWorld.relayPort)]);
+  await Promise.all([listen(server, localWorld.servicesPort), startRelay(localWorld.relayPort), serveDApps()]);
   return { chainsAreThere: settled };
 }

@@ -12,21 +12,30 @@ declare const NETWORK_MODES: NetworkModes;
 
 /** The web view's channel to the app. */
 interface AppChannel {
-  ReactNativeWebView?: { postMessage(text: string): void };
+  ReactNativeWebView?: {
+    postMessage(text: string): void;
+    /** Only the browser build sets it, where the whole page is a frame of the app. */
+    isWholePage?: boolean;
+  };
 }
 
 function post(reply: WebRunnerReply): void {
   (window as AppChannel).ReactNativeWebView?.postMessage(JSON.stringify(reply));
 }
 
-const backupRevision = Number(new URLSearchParams(location.search).get(BACKUP_REVISION));
+function start(): void {
+  const backupRevision = Number(new URLSearchParams(location.search).get(BACKUP_REVISION));
 
-const engine = startEngine(
-  { storage: localStorage, ...indexedDatabase, backupRevision, post, reload: () => location.reload() },
-  { version: ENGINE_VERSION, networkModes: NETWORK_MODES },
-);
+  const engine = startEngine(
+    { storage: localStorage, ...indexedDatabase, backupRevision, post, reload: () => location.reload() },
+    { version: ENGINE_VERSION, networkModes: NETWORK_MODES },
+  );
 
-window.addEventListener('message', ({ source, data }: MessageEvent<unknown>) => {
-  if (source === window && isRequest(data)) engine.receive(data);
-});
-setInterval(engine.tick, TICK_MS);
+  window.addEventListener('message', ({ source, data }: MessageEvent<unknown>) => {
+    if (source === window && isRequest(data)) engine.receive(data);
+  });
+  setInterval(engine.tick, TICK_MS);
+}
+
+// Inside of a foreign page nothing runs: it could lay its own buttons over this one, and two engines would share the keys.
+if (window.top === window || (window as AppChannel).ReactNativeWebView?.isWholePage) start();

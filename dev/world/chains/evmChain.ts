@@ -12,7 +12,7 @@ import {
   type Address,
 } from 'viem';
 import { sepolia } from 'viem/chains';
-import { bridge, evmTokens, localWorld, pictures } from '../settings.ts';
+import { bridge, dApps, evmTokens, localWorld, pictures } from '../settings.ts';
 import { compileContracts } from './compile.ts';
 import { startProgram, untilThere } from './startProgram.ts';
 
@@ -73,7 +73,7 @@ export async function startBareEvmChain(port: number, chainId: number) {
 /** A chain with the id of the Ethereum test network, the bridge and the tokens that the wallet lists. */
 export async function startEvmChain() {
   const [code] = await Promise.all([compileContracts(), startAnvil(localWorld.evmPort, sepolia.id)]);
-  const { Bridge = '0x', Token = '0x', Multicall3 = '0x', Collection = '0x' } = code;
+  const { Bridge = '0x', Token = '0x', Multicall3 = '0x', Collection = '0x', Auction = '0x' } = code;
   const withText = (bytecode: `0x${string}`, type: 'address' | 'string', text: string) =>
     encodeDeployData({
       abi: [{ type: 'constructor', inputs: [{ type }], stateMutability: 'nonpayable' }],
@@ -87,6 +87,7 @@ export async function startEvmChain() {
   await copyCode(await deploy(Token, evmTokens.USDT.address), evmTokens.USDC.address);
   await copyCode(await deploy(Multicall3), sepolia.contracts.multicall3.address);
   await deploy(withText(Collection, 'string', pictures), localWorld.nftCollection);
+  await deploy(Auction, dApps.auction);
 
   for (const address of [minter, bridge.courier, bridge.contract] as const) {
     await client.setBalance({ address, value: parseEther('1000000') });

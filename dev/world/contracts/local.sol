@@ -190,6 +190,18 @@ contract Bridge {
     }
 }
 
+/// Takes bids for two lots, of which the second one has been sold.
+contract Auction {
+    mapping(uint256 => uint256) public highest;
+
+    error TooLate(uint256 lot);
+
+    function bid(uint256 lot) external payable {
+        if (lot == 2) revert TooLate(lot);
+        highest[lot] = msg.value;
+    }
+}
+
 /// Many reads in one call, at the address and with the interface that chain clients expect on every network.
 contract Multicall3 {
     struct Call3 {

@@ -214,7 +214,7 @@ describe('requests of dApp pages', () => {
     setStatus('crypto_ready');
     const onReply = jest.fn();
     emitter.on('7', onReply);
-    post({ id: '7', message: 'evm(request)', request: { method: 'eth_accounts' }, origin });
+    post({ id: '7', message: 'evm(events.subscribe)', request: {}, origin }, true);
     expect(posted[0]?.origin).toBe(origin);
     client.listenMessage({ id: '7' }, emitter);
     client.listenMessage({ id: '7', response: null }, emitter);
@@ -225,6 +225,26 @@ describe('requests of dApp pages', () => {
     expect(posted[1]).toMatchObject({ message: 'pri(subscription.cancel)', request: '7' });
     expect(await client.clearWebRunnerHandler('7')).toBe(true);
     expect(posted).toHaveLength(2);
+  });
+
+  test('nothing is kept of an answered request, and a reload of the engine fails those that are open', () => {
+    const { client, post, emitter, setStatus, posted } = setUp();
+    setStatus('crypto_ready');
+    const onReply = jest.fn();
+    for (const id of ['answered', 'open', 'followed']) {
+      emitter.on(id, onReply);
+      post({ id, message: 'evm(request)', request: {}, origin }, id === 'followed');
+    }
+    client.listenMessage({ id: 'answered', response: 1 }, emitter);
+    setStatus('reloading');
+    expect(onReply.mock.calls).toEqual([
+      ['{"id":"answered","response":1}'],
+      ['{"id":"open","error":"Webview is not ready"}'],
+    ]);
+    setStatus('crypto_ready');
+    client.restartAllHandlers();
+    expect(posted.map(({ id }) => id)).toEqual(['answered', 'open', 'followed', 'followed']);
+    expect(client.getMessageByHandleId('answered')).toBeUndefined();
   });
 
   test('a request that a closed page left waiting never reaches the engine', () => {

@@ -93,9 +93,11 @@ function onStatus(newStatus: string): void {
  */
 function failLostRequests(): void {
   for (const [id, { handler, envelope, isLasting }] of Array.from(entries)) {
-    if (!handler || !envelope || isLasting || waitingIds.has(id)) continue;
+    if (!envelope || isLasting || waitingIds.has(id)) continue;
     entries.delete(id);
-    handler.reject(new WebviewNotReadyError('Webview is not ready'));
+    const error = new WebviewNotReadyError('Webview is not ready');
+    if (handler) handler.reject(error);
+    else emitter?.emit(id, JSON.stringify({ id, error: error.message }));
   }
 }
 
@@ -116,7 +118,7 @@ function inject(id: string): void {
 }
 
 /**
- * Posts a request as soon as the engine accepts it. A page's request carries the page's address as origin. Pages can
+ * Posts a request as soon as the engine accepts it; a lasting one, a subscription, again after each reload. A page's request carries the page's address as origin. Pages can
  * ask for anything, so only the messages that are meant for them get through.
  */
 export function postMessage(envelope: WebRunnerRequest, isLasting = false): void {
@@ -236,8 +238,10 @@ export function listenMessage(
   if (message && !subscription && !error) observer?.onAnswered(message);
 
   if (message && isPageMessage(message)) {
-    if ('response' in reply || 'subscription' in reply || 'error' in reply)
-      pageEmitter?.emit(id, JSON.stringify(reply));
+    const isOver = 'error' in reply || ('response' in reply && !entry?.isLasting);
+    // Pages ask many times a minute: nothing is kept of what has been answered.
+    if (isOver) entries.delete(id);
+    if (isOver || 'response' in reply || 'subscription' in reply) pageEmitter?.emit(id, JSON.stringify(reply));
     return;
   }
   const handler = entry?.handler;

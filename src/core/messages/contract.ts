@@ -418,7 +418,7 @@ interface PageMessages {
   'pub(metadata.provide)': Answered<chains.MetadataDefinition, boolean>;
   'pub(token.add)': Answered<pages.PageTokenRequest, boolean>;
   'evm(request)': Answered<pages.EvmRequest>;
-  'evm(events.subscribe)': Feed<pages.EvmEvent>;
+  'evm(events.subscribe)': Feed<pages.EvmState>;
 }
 
 export interface Messages

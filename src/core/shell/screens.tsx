@@ -15,6 +15,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   AccountsScreen: lazy(() =>
     import('@/screens/accounts/AccountsScreen').then((file) => ({ default: file.AccountsScreen })),
   ),
+  BrowserTabsManager: lazy(() =>
+    import('@/screens/browser/BrowserTabsManager').then((file) => ({ default: file.BrowserTabsManager })),
+  ),
   ChangePassword: lazy(() =>
     import('@/screens/security/change/ChangeMasterPassword').then((file) => ({ default: file.ChangeMasterPassword })),
   ),

@@ -17,7 +17,7 @@ export const listPackageFolder = async (path: string): Promise<PackageEntry[]> =
 export const copyPackageFile = async (from: string, to: string): Promise<void> => storage.setItem(PREFIX + to, from);
 
 export async function readPackageText(path: string): Promise<string> {
-  const response = await fetch(`${PACKAGE}/${path.replace(/^Web\.bundle\//, '')}`);
+  const response = await fetch(`${PACKAGE}/${path}`);
   if (!response.ok) throw new Error(`No such file in the app package: ${path}`);
   return response.text();
 }

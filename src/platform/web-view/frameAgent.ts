@@ -1,7 +1,7 @@
 /**
  * Stands in for a phone's web view inside a page that the browser build shows in a frame: a page of another origin can
  * only be steered from within. The local servers put it, as a classic script, before everything else in their pages.
- * It obeys nobody but an app served from this machine.
+ * It obeys nobody but an app served from this machine, and only in the app's own frame.
  */
 import type { FrameMessage, FrameOrder } from './frameMessages';
 
@@ -11,13 +11,14 @@ type Told = FrameMessage extends infer Message
     : never
   : never;
 
-const appOrigin = location.ancestorOrigins[0] ?? '';
+const { ancestorOrigins } = location;
+const appOrigin = ancestorOrigins[ancestorOrigins.length - 1] ?? '';
+const isInApp = /^http:\/\/localhost:\d+$/.test(appOrigin);
 
 function tell(message: Told) {
-  const { canGoBack, canGoForward } = navigation;
-  const frame = { url: location.href, title: document.title, canGoBack, canGoForward };
+  const frame = { url: location.href, title: document.title };
   // As text: an object with a long text in it takes the browser a hundred times as long to hand over.
-  parent.postMessage(JSON.stringify({ ...message, frame }), appOrigin);
+  window.top?.postMessage(JSON.stringify({ ...message, frame }), appOrigin);
 }
 
 /** As an element, so that the script's names are the page's, as on a phone. */
@@ -28,22 +29,40 @@ function run(script: string) {
   element.remove();
 }
 
-let allowedUrl = '';
+/**
+ * The frame's name carries the script that has to run before the page's own: a message would come too late. The page
+ * gets another name in its place, or it could put a script into the next page.
+ */
+function takeName(): { firstScript: string; setFirstScript: (script: string) => void } {
+  const real = Object.getOwnPropertyDescriptor(window, 'name');
+  let shown = '';
+  const firstScript = window.name;
+  Object.defineProperty(window, 'name', {
+    get: () => shown,
+    set: (name) => {
+      shown = String(name);
+    },
+  });
+  return { firstScript, setFirstScript: (script) => real?.set?.call(window, script) };
+}
 
-const orders: { [Order in FrameOrder as Order['order']]: (order: Order) => void } = {
-  run: ({ script }) => run(script),
-  go: ({ url }) => {
-    allowedUrl = url;
-    location.assign(url);
-  },
-  reload: () => location.reload(),
-  back: () => navigation.back(),
-  forward: () => navigation.forward(),
-  stop: () => window.stop(),
-};
+function serveApp() {
+  const { firstScript, setFirstScript } = takeName();
+  let allowedUrl = '';
 
-if (/^http:\/\/localhost:\d+$/.test(appOrigin)) {
-  Object.assign(window, { ReactNativeWebView: { postMessage: (data: string) => tell({ type: 'message', data }) } });
+  const orders: { [Order in FrameOrder as Order['order']]: (order: Order) => void } = {
+    run: ({ script }) => run(script),
+    go: ({ url }) => {
+      allowedUrl = url;
+      location.assign(url);
+    },
+    reload: (order) => {
+      setFirstScript(order.firstScript);
+      location.reload();
+    },
+    stop: () => window.stop(),
+  };
+
   window.addEventListener('message', (event: MessageEvent<FrameOrder>) => {
     if (event.source !== parent || event.origin !== appOrigin) return;
     // The page must not take the order for a message of its own.
@@ -57,12 +76,34 @@ if (/^http:\/\/localhost:\d+$/.test(appOrigin)) {
     event.preventDefault();
     tell({ type: 'navigate', url: destination.url });
   });
+  navigation.addEventListener('currententrychange', ({ navigationType }) => {
+    if (navigationType) tell({ type: 'moved', arrival: navigationType });
+  });
+
+  window.open = (url = '') => {
+    tell({ type: 'open', url: new URL(url, location.href).href });
+    return null;
+  };
+  window.addEventListener('click', (event) => {
+    const link = event.target instanceof Element && event.target.closest<HTMLAnchorElement>('a[href][target]');
+    if (!link || event.defaultPrevented || link.target === '' || link.target === '_self') return;
+    event.preventDefault();
+    tell({ type: 'open', url: link.href });
+  });
+
   window.addEventListener('DOMContentLoaded', () => tell({ type: 'progress', progress: 0.5 }));
   window.addEventListener('load', () => {
     tell({ type: 'progress', progress: 1 });
     tell({ type: 'ended' });
   });
-  tell({ type: 'started' });
-  // The frame's name carries the script that has to run before the page's own: a message would come too late.
-  if (window.name) run(window.name);
+  tell({ type: 'started', arrival: navigation.activation?.navigationType ?? 'push' });
+  if (firstScript) run(firstScript);
+}
+
+if (isInApp) {
+  // As on phones, frames inside of the page have this channel too.
+  const isWholePage = ancestorOrigins.length === 1;
+  const postMessage = (data: string) => tell({ type: 'message', data });
+  Object.assign(window, { ReactNativeWebView: { postMessage, isWholePage } });
+  if (isWholePage) serveApp();
 }

@@ -1,17 +1,26 @@
 import type { PageState } from './types';
 
+/** How the browser came to a page. */
+export type Arrival = 'push' | 'replace' | 'reload' | 'traverse';
+
 /** From the agent in the page to the app. */
-export type FrameMessage = { frame: PageState } & (
-  | { type: 'started' }
+export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
+  | { type: 'started'; arrival: Arrival }
+  /** The page has changed its own address. */
+  | { type: 'moved'; arrival: Arrival }
   | { type: 'progress'; progress: number }
   | { type: 'ended' }
   | { type: 'message'; data: string }
   /** The page wants to go there and waits for the app's "go". */
   | { type: 'navigate'; url: string }
+  /** The page wants to open a window. */
+  | { type: 'open'; url: string }
 );
 
 /** From the app to the agent. */
 export type FrameOrder =
   | { order: 'run'; script: string }
   | { order: 'go'; url: string }
-  | { order: 'reload' | 'back' | 'forward' | 'stop' };
+  /** With what now has to run before the pages' own scripts. */
+  | { order: 'reload'; firstScript: string }
+  | { order: 'stop' };

@@ -21,12 +21,14 @@ export function WebView({
   onError,
   onHttpError,
   onShouldStartLoad,
+  onOpenWindow,
   onProcessEnded,
   ...rest
 }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
+    open: (url) => view.current?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`),
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -61,6 +63,7 @@ export function WebView({
         // Android reports the page's own navigations only, and no flag with them.
         onShouldStartLoad?.({ url, isTopFrame: isTopFrame ?? true }) ?? true
       }
+      onOpenWindow={onOpenWindow && (({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl))}
       onContentProcessDidTerminate={onProcessEnded}
       onRenderProcessGone={onProcessEnded}
     />

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { findLoadFailure } from './findLoadFailure';
-import type { FrameMessage, FrameOrder } from './frameMessages';
+import type { Arrival, FrameMessage, FrameOrder } from './frameMessages';
 import { originOf } from './originOf';
-import type { WebViewProps } from './types';
+import type { PageState, WebViewProps } from './types';
+import { addVisit, noVisits } from './visits';
 
 /** Nothing for what the page itself has sent. */
 function readFrameMessage(data: unknown): FrameMessage | undefined {
@@ -18,23 +19,49 @@ function readFrameMessage(data: unknown): FrameMessage | undefined {
 const pretendAgent = (userAgent: string) =>
   `Object.defineProperty(navigator, 'userAgent', { value: ${JSON.stringify(userAgent)}, configurable: true });`;
 
+/** A page can reload the whole app otherwise. */
+const SANDBOX = 'allow-scripts allow-same-origin allow-forms allow-modals allow-downloads';
+
 /**
  * A frame. What a web view does inside a page (running scripts, messages, back, the veto on navigations) needs the
  * script of `frameAgent` in that page; the local servers put it there.
  */
 export function WebView(props: WebViewProps) {
   const { ref, source, style, userAgent, injectedJavaScriptBeforeContentLoaded = '' } = props;
+  const firstScript = (userAgent ? pretendAgent(userAgent) : '') + injectedJavaScriptBeforeContentLoaded;
   const frame = useRef<HTMLIFrameElement>(null);
   /** Of the shown page, if it has the agent. */
   const agentOrigin = useRef<string>(null);
   /** From the agent's first word to the frame's load event. */
   const isLoading = useRef(false);
-  /** Where the page has asked to go, until it is there. */
-  const destination = useRef<string>(null);
+  /** Where the app leads, until the page is there; with its place among the visits when it was there before. */
+  const destination = useRef<{ url: string; place?: number }>(null);
+  const visits = useRef(noVisits);
 
   const send = (order: FrameOrder) => {
     // Scripts may carry a password: no other page that has come into the frame meanwhile gets them.
     if (agentOrigin.current) frame.current?.contentWindow?.postMessage(order, agentOrigin.current);
+  };
+
+  const withHistory = (page: Pick<PageState, 'url' | 'title'>): PageState => {
+    const { urls, index } = visits.current;
+    return { ...page, canGoBack: index > 0, canGoForward: index < urls.length - 1 };
+  };
+
+  const visit = (url: string, arrival: Arrival) => {
+    visits.current = addVisit(visits.current, url, arrival, destination.current?.place);
+    destination.current = null;
+  };
+
+  const go = (url: string, place?: number) => {
+    destination.current = { url, place };
+    if (agentOrigin.current) send({ order: 'go', url });
+    else if (frame.current) frame.current.src = url;
+  };
+
+  const goTo = (place: number) => {
+    const url = visits.current.urls[place];
+    if (url !== undefined) go(url, place);
   };
 
   const handleFrameMessage = (message: FrameMessage) => {
@@ -43,42 +70,53 @@ export function WebView(props: WebViewProps) {
       case 'started':
         agentOrigin.current = new URL(page.url).origin;
         isLoading.current = true;
-        destination.current = null;
-        props.onLoadStart?.(page);
+        visit(page.url, message.arrival);
+        props.onLoadStart?.(withHistory(page));
+        break;
+      case 'moved':
+        // As on Android, which takes a changed address for a load.
+        visit(page.url, message.arrival);
+        props.onLoadStart?.(withHistory(page));
+        props.onLoadEnd?.(withHistory(page));
         break;
       case 'progress':
-        props.onLoadProgress?.({ ...page, progress: message.progress });
+        props.onLoadProgress?.({ ...withHistory(page), progress: message.progress });
         break;
       case 'ended':
         if (props.injectedJavaScript) send({ order: 'run', script: props.injectedJavaScript });
-        props.onLoadEnd?.(page);
+        props.onLoadEnd?.(withHistory(page));
         break;
       case 'message':
         props.onMessage?.({ data: message.data, origin: originOf(page.url) });
         break;
       case 'navigate':
-        if (props.onShouldStartLoad?.({ url: message.url, isTopFrame: true }) ?? true) {
-          destination.current = message.url;
-          send({ order: 'go', url: message.url });
-        }
+        if (props.onShouldStartLoad?.({ url: message.url, isTopFrame: true }) ?? true) go(message.url);
+        break;
+      case 'open':
+        props.onOpenWindow?.(message.url);
     }
   };
 
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => send({ order: 'run', script }),
+    open: (url) => go(url),
     reload: () => {
-      if (agentOrigin.current) send({ order: 'reload' });
-      else if (frame.current) frame.current.src = source.uri;
+      if (agentOrigin.current) send({ order: 'reload', firstScript });
+      else if (frame.current) frame.current.src = visits.current.urls[visits.current.index] ?? source.uri;
     },
-    goBack: () => send({ order: 'back' }),
-    goForward: () => send({ order: 'forward' }),
+    goBack: () => goTo(visits.current.index - 1),
+    goForward: () => goTo(visits.current.index + 1),
     stopLoading: () => send({ order: 'stop' }),
   }));
 
   const onFrameMessage = useEffectEvent(({ source: sender, origin, data }: MessageEvent<unknown>) => {
-    const message = sender === frame.current?.contentWindow ? readFrameMessage(data) : undefined;
+    const page = frame.current?.contentWindow;
+    const isInnerFrame = sender !== page && (sender as Window | null)?.parent === page;
+    const message = page && (sender === page || isInnerFrame) ? readFrameMessage(data) : undefined;
     // A page may claim any address; its origin comes from the browser.
-    if (message && new URL(message.frame.url).origin === origin) handleFrameMessage(message);
+    if (!message || new URL(message.frame.url).origin !== origin) return;
+    // All that frames inside of the page have is the channel to the app.
+    if (!isInnerFrame || message.type === 'message') handleFrameMessage(message);
   });
 
   useEffect(() => {
@@ -95,12 +133,15 @@ export function WebView(props: WebViewProps) {
     }
     // A page without the agent, or none at all: frames don't tell.
     agentOrigin.current = null;
-    const uri = destination.current ?? source.uri;
-    destination.current = null;
+    const uri = destination.current?.url ?? visits.current.urls[visits.current.index] ?? source.uri;
+    visit(uri, 'push');
+    const page = withHistory({ url: uri, title: '' });
+    props.onLoadStart?.(page);
     const failure = await findLoadFailure(uri);
     if (failure === 'unreachable') props.onError?.({ url: uri, description: 'The page could not be reached' });
     else if (failure) props.onHttpError?.({ url: uri, statusCode: failure });
-    else props.onLoadEnd?.({ url: uri, title: '', canGoBack: false, canGoForward: false });
+    props.onLoadProgress?.({ ...page, progress: 1 });
+    props.onLoadEnd?.(page);
   };
 
   return (
@@ -108,8 +149,9 @@ export function WebView(props: WebViewProps) {
       <iframe
         ref={frame}
         src={source.uri}
-        name={(userAgent ? pretendAgent(userAgent) : '') + injectedJavaScriptBeforeContentLoaded}
+        name={firstScript}
         title={source.uri}
+        sandbox={SANDBOX}
         onLoad={() => void onFrameLoad()}
         style={{ flex: 1, border: 0 }}
       />

@@ -3,6 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface WebViewRef {
   injectJavaScript(script: string): void;
+  /** Leads from the shown page to another one. */
+  open(url: string): void;
   reload(): void;
   goBack(): void;
   goForward(): void;
@@ -45,6 +47,8 @@ export interface WebViewProps {
   onHttpError?: (error: { url: string; statusCode: number }) => void;
   /** Asked before each navigation; false keeps the page where it is. */
   onShouldStartLoad?: (request: NavigationRequest) => boolean;
+  /** The page wants a new window: nothing opens, and it gets no hold of what the app does instead. */
+  onOpenWindow?: (url: string) => void;
   /** The system ended the page's process, for example for lack of memory. */
   onProcessEnded?: () => void;
   debuggingEnabled?: boolean;

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button, Typography } from '@/components/design-system-ui';
+import { SiteAccountRow } from '@/components/site/SiteAccountRow';
 import type { ConfirmationQueueItem } from '@/core/store/useConfirmationsInfo';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -9,7 +10,6 @@ import { ConfirmationContent } from './parts/ConfirmationContent';
 import { ConfirmationFooter } from './parts/ConfirmationFooter';
 import { ConfirmationGeneralInfo } from './parts/ConfirmationGeneralInfo';
 import { RequestTitle } from './parts/RequestTitle';
-import { SiteAccountRow } from './parts/SiteAccountRow';
 import { useGetAccountTitleByAddress } from './parts/useGetAccountTitleByAddress';
 import { refuseRequest } from './refuseRequest';
 import { ANSWER_DELAY, useAnswer } from './useAnswer';

@@ -64,7 +64,9 @@ export interface EvmRequest {
   params?: unknown;
 }
 
-export interface EvmEvent {
-  type: 'accountsChanged' | 'chainChanged';
-  payload: unknown;
+/** What an EVM site can see of the wallet. */
+export interface EvmState {
+  accounts: string[];
+  /** Hexadecimal. */
+  chainId: string;
 }

@@ -1,3 +1,4 @@
+import { SiteAccountRow } from '@/components/site/SiteAccountRow';
 import { i18n } from '@/i18n/i18n';
 import type { BodyProps } from '../ConfirmationBody';
 import { BaseDetailModal } from '../details/BaseDetailModal';
@@ -5,7 +6,6 @@ import { EvmMessageDetail } from '../details/EvmMessageDetail';
 import { ConfirmationContent } from '../parts/ConfirmationContent';
 import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
 import { RequestTitle } from '../parts/RequestTitle';
-import { SiteAccountRow } from '../parts/SiteAccountRow';
 import { EvmSignArea } from '../sign-areas/EvmSignArea';
 
 /** A site has an EVM account sign a message. */

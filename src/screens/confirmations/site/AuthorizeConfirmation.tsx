@@ -4,6 +4,8 @@ import { ALL_ACCOUNT_KEY, EVM_ACCOUNT_TYPE, SUBSTRATE_ACCOUNT_TYPE } from '@/bas
 import type { AccountAuthType, KeyType } from '@/base/records/accounts';
 import { Button, Typography } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { SiteAccountRow } from '@/components/site/SiteAccountRow';
+import { filterAuthorizeAccounts } from '@/core/accounts/filterAuthorizeAccounts';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
 import { approveAuthRequestV2, cancelAuthRequestV2, rejectAuthRequestV2 } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
@@ -15,9 +17,8 @@ import { ConfirmationFooter } from '../parts/ConfirmationFooter';
 import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
 import { FooterButton } from '../parts/FooterButton';
 import { RequestTitle } from '../parts/RequestTitle';
-import { SiteAccountRow } from '../parts/SiteAccountRow';
 import { useAnswer } from '../useAnswer';
-import { completeSelection, filterAuthorizeAccounts, getSelected, toggleAccount, type Selection } from './siteAccounts';
+import { completeSelection, getSelected, toggleAccount, type Selection } from './siteAccounts';
 
 const families: Record<AccountAuthType, { label: string; keyTypes: KeyType[] }> = {
   substrate: { label: 'Substrate', keyTypes: [SUBSTRATE_ACCOUNT_TYPE] },

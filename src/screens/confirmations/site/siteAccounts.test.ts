@@ -1,5 +1,6 @@
 import type { WalletAccount } from '@/base/records/accounts';
-import { completeSelection, filterAuthorizeAccounts, getSelected, toggleAccount } from './siteAccounts';
+import { filterAuthorizeAccounts } from '@/core/accounts/filterAuthorizeAccounts';
+import { completeSelection, getSelected, toggleAccount } from './siteAccounts';
 
 const substrate = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const evm = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';

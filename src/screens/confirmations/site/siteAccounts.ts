@@ -1,18 +1,10 @@
-import { filterAndSortingAccountByAuthType } from '@/base/accounts/filterAndSortingAccountByAuthType';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
-import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
 import { ALL_ACCOUNT_KEY } from '@/base/constants';
-import type { AccountAuthType, WalletAccount } from '@/base/records/accounts';
+import type { WalletAccount } from '@/base/records/accounts';
+import { filterAuthorizeAccounts } from '@/core/accounts/filterAuthorizeAccounts';
 
 /** Whether each account is ticked, by address; the key of all accounts tells whether every offered one is. */
 export type Selection = Readonly<Record<string, boolean>>;
-
-/** The accounts that a site may have. It can do nothing with Bitcoin accounts, whichever kind it asks for. */
-export const filterAuthorizeAccounts = (
-  accounts: WalletAccount[],
-  accountAuthType: AccountAuthType = 'both',
-): WalletAccount[] =>
-  filterAndSortingAccountByAuthType(accounts, accountAuthType).filter(({ address }) => !isBitcoinAddress(address));
 
 const withAll = (selection: Selection, offered: readonly WalletAccount[]): Selection => ({
   ...selection,

@@ -1,3 +1,4 @@
+import { SiteAccountRow } from '@/components/site/SiteAccountRow';
 import { isRawPayload } from '@/core/confirmations/isRawPayload';
 import { i18n } from '@/i18n/i18n';
 import type { BodyProps } from '../ConfirmationBody';
@@ -7,7 +8,6 @@ import { SubstrateTransactionDetail } from '../details/SubstrateTransactionDetai
 import { ConfirmationContent } from '../parts/ConfirmationContent';
 import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
 import { RequestTitle } from '../parts/RequestTitle';
-import { SiteAccountRow } from '../parts/SiteAccountRow';
 import { SubstrateSignArea } from '../sign-areas/SubstrateSignArea';
 
 /** A site has a Substrate account sign a message or a transaction. */

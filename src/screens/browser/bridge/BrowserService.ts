@@ -1,0 +1,94 @@
+import type EventEmitter from 'eventemitter3';
+import { TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
+import { clearWebRunnerHandler, getId, getMessageType, postMessage } from '@/core/messages/client';
+import { NOT_SUPPORTED } from '@/core/messages/contract';
+import { MESSAGE_ORIGIN_CONTENT } from '@/core/messages/ids';
+import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
+import { originOf } from '@/platform/web-view/originOf';
+import type { WebViewRef } from '@/platform/web-view/types';
+
+/** A page that asks without end gets errors from here on. */
+export const MOST_OPEN_REQUESTS = 100;
+
+export interface BrowserServiceOptions {
+  webRunnerEventEmitter: EventEmitter;
+  browserWebviewRef: { readonly current: Pick<WebViewRef, 'injectJavaScript'> | null };
+  /** The page's address. */
+  url: string;
+  /** The page is known for phishing. The relay has ended. */
+  onHandlePhishing: () => void;
+}
+
+type Reply = Omit<WebRunnerReply, 'id'>;
+
+const isPageRequest = (message: string) => ['PUB', 'EVM'].includes(getMessageType(message));
+
+/** Relays the requests of one page to the engine, and the answers back into that page and no other. */
+export class BrowserService {
+  private isDisconnected = false;
+  /** Open requests and subscriptions under ids of the relay's own: those of pages are not unique, nor honest. */
+  private readonly open = new Map<string, (text: string) => void>();
+
+  constructor(private readonly options: BrowserServiceOptions) {
+    this.checkPhishing(options.url);
+  }
+
+  /** The page's requests go on meanwhile. */
+  checkPhishing(origin: string): void {
+    this.relay({ message: 'pub(phishing.redirectIfDenied)', request: null, origin }, ({ response }) => {
+      if (!response) return;
+      this.onDisconnect();
+      this.options.onHandlePhishing();
+    });
+  }
+
+  onMessage({ id, ...request }: WebRunnerRequest): void {
+    if (this.isDisconnected) return;
+    const answer = (reply: Reply) => this.answer({ ...reply, id });
+    if (!isPageRequest(request.message)) answer({ error: NOT_SUPPORTED });
+    else if (this.open.size >= MOST_OPEN_REQUESTS) answer({ error: TOO_MANY_REQUESTS });
+    else this.relay(request, answer);
+  }
+
+  /** Withdraws all that is open, for good. */
+  onDisconnect(): void {
+    this.isDisconnected = true;
+    for (const id of Array.from(this.open.keys())) {
+      this.forget(id);
+      clearWebRunnerHandler(id).catch(() => undefined);
+    }
+  }
+
+  private relay(request: Omit<WebRunnerRequest, 'id'>, onReply: (reply: Reply) => void): void {
+    const id = getId();
+    const isSubscription = request.message.endsWith('subscribe)');
+    const listener = (text: string) => {
+      const { id: _own, ...reply } = JSON.parse(text) as WebRunnerReply;
+      if (!isSubscription || 'error' in reply) this.forget(id);
+      onReply(reply);
+    };
+    this.open.set(id, listener);
+    // In place before the request leaves.
+    this.options.webRunnerEventEmitter.on(id, listener);
+    try {
+      postMessage({ ...request, id }, isSubscription);
+    } catch (error) {
+      // The engine has no web view yet.
+      this.forget(id);
+      onReply({ error: (error as Error).message });
+    }
+  }
+
+  private forget(id: string): void {
+    const listener = this.open.get(id);
+    this.open.delete(id);
+    this.options.webRunnerEventEmitter.off(id, listener);
+  }
+
+  /** The browser drops the answer when another site's page has taken the place of the one that asked. */
+  private answer(reply: WebRunnerReply): void {
+    const message = JSON.stringify({ ...reply, origin: MESSAGE_ORIGIN_CONTENT });
+    const target = JSON.stringify(originOf(this.options.url));
+    this.options.browserWebviewRef.current?.injectJavaScript(`window.postMessage(${message}, ${target}); true;`);
+  }
+}

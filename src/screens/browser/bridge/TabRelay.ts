@@ -1,0 +1,100 @@
+import { isRecord } from '@/base/isRecord';
+import { originOf } from '@/platform/web-view/originOf';
+import type { PageMessage } from '@/platform/web-view/types';
+import { BrowserService, type BrowserServiceOptions } from './BrowserService';
+
+/** In characters. Reading a long text holds up the whole app. */
+const LONGEST_MESSAGE = 10_000_000;
+/** For messages that overtake the news of their page: how long they are kept, how many, how long a text. */
+const early = { time: 1_000, count: 20, length: 10_000 };
+
+/** As the script in the page forwards it. */
+interface Forwarded {
+  /** A text of the document's own. */
+  document: string;
+  id: unknown;
+  message: unknown;
+  request: unknown;
+}
+
+/** Undefined for a text that is no record or list: such a one the tab offers to share. */
+function readMessage(data: string): Partial<Forwarded> | undefined {
+  try {
+    const value: unknown = JSON.parse(data);
+    if (typeof value === 'object') return isRecord(value) ? value : {};
+  } catch {
+    // a plain text
+  }
+  return undefined;
+}
+
+export type TabRelayOptions = Omit<BrowserServiceOptions, 'url'> & { onText: (text: string) => void };
+
+/** Sees to it that each document of a tab has a relay of its own, and that only the tab's page speaks through it. */
+export class TabRelay {
+  private service: BrowserService | undefined;
+  /** Of the page that the tab shows. */
+  private url = '';
+  private document: string | undefined;
+  /** Until the next load nothing of a denied page is relayed. */
+  private isDenied = false;
+  private early: { message: PageMessage; time: number }[] = [];
+
+  constructor(private readonly options: TabRelayOptions) {}
+
+  /** Also for a page that only changes its own address: it keeps its relay. */
+  onLoadStart(url: string): void {
+    const isSameSite = originOf(url) === originOf(this.url);
+    this.url = url;
+    if (isSameSite && this.service && !this.isDenied) this.service.checkPhishing(url);
+    else this.begin(undefined);
+    const waiting = this.early.filter(({ time }) => Date.now() - time < early.time);
+    this.early = [];
+    for (const { message } of waiting) if (message.origin === originOf(url)) this.onMessage(message);
+  }
+
+  onMessage(message: PageMessage): void {
+    const { data, origin } = message;
+    if (data.length > LONGEST_MESSAGE) return;
+    if (origin !== originOf(this.url)) {
+      // A frame inside of the page. Or a new page whose first words were faster than the news that it is loading.
+      if (data.length <= early.length) this.early = [...this.early, { message, time: Date.now() }].slice(-early.count);
+      return;
+    }
+    const forwarded = readMessage(data);
+    if (!forwarded) {
+      this.options.onText(data);
+      return;
+    }
+    if (this.isDenied) return;
+    const { document, id, message: type, request } = forwarded;
+    if (typeof document === 'string' && document !== this.document) {
+      // The relay that came with the site belongs to its first document.
+      if (this.document === undefined) this.document = document;
+      else this.begin(document);
+    }
+    if (typeof id === 'string' && typeof type === 'string')
+      this.service?.onMessage({ id, message: type, request, origin });
+  }
+
+  /** The tab or its web view goes. */
+  close(): void {
+    this.service?.onDisconnect();
+    this.service = undefined;
+    this.url = '';
+  }
+
+  private onDenied(): void {
+    this.isDenied = true;
+    this.options.onHandlePhishing();
+  }
+
+  private begin(document: string | undefined): void {
+    this.service?.onDisconnect();
+    this.document = document;
+    this.isDenied = false;
+    this.service = /^https?:/.test(this.url)
+      ? new BrowserService({ ...this.options, url: this.url, onHandlePhishing: () => this.onDenied() })
+      : undefined;
+  }
+}

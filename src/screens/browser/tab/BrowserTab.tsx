@@ -1,0 +1,134 @@
+import { useIsFocused } from '@react-navigation/native';
+import { GlobeSimpleIcon } from 'phosphor-react-native';
+import { useContext, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { EmptyList } from '@/components/empty-states/EmptyList';
+import { NoInternetScreen } from '@/components/empty-states/NoInternetScreen';
+import type { SiteInfo } from '@/core/store/records/browser';
+import { updateTabScreenshot } from '@/core/store/slices/browser';
+import { dispatch } from '@/core/store/store';
+import { useGetDesktopMode } from '@/core/store/useGetDesktopMode';
+import { i18n } from '@/i18n/i18n';
+import { captureScreen } from '@/platform/capture';
+import { WebView } from '@/platform/web-view';
+import type { WebViewRef } from '@/platform/web-view/types';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { WebRunnerContext } from '@/theme/WebRunnerContext';
+import { plainTextScript } from '../bridge/pageScripts';
+import { useInjectedScript } from '../bridge/useInjectedScript';
+import { decideNavigation, isWebPage } from './decideNavigation';
+import { followNavigation } from './followNavigation';
+import { PhishingBlockerLayer } from './PhishingBlockerLayer';
+import { TabHeader } from './TabHeader';
+import { TabToolbar } from './TabToolbar';
+import { useTabPage } from './useTabPage';
+
+const DESKTOP_AGENT =
+  'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/107.0.0.0 Safari/537.36';
+
+/** Runs again and again while the page loads: only the first time counts, once there is a head. */
+const desktopWidthScript = `(function () {
+  if (window.hasDesktopWidth || !document.head) return;
+  window.hasDesktopWidth = true;
+  var meta = document.createElement('meta');
+  meta.name = 'viewport';
+  meta.content = 'width=device-width, initial-scale=0.1, maximum-scale=10, user-scalable=1';
+  document.head.append(meta);
+})(); true;`;
+
+export interface BrowserTabHandle {
+  goToSite: (site: SiteInfo) => void;
+}
+
+export interface BrowserTabProps {
+  ref?: Ref<BrowserTabHandle>;
+  tabId: string;
+  /** Opened when the tab is first shown. */
+  firstUrl: string;
+  /** The others stay loaded, out of sight. */
+  isShown: boolean;
+  onOpenBrowserTabs: () => void;
+  connectionTrigger: ReactNode;
+}
+
+export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, connectionTrigger }: BrowserTabProps) {
+  const { colorPrimary } = useQuilletTheme().qlThemes;
+  const { isNetConnected = true } = useContext(WebRunnerContext);
+  const isInFront = useIsFocused() && isShown;
+  const webView = useRef<WebViewRef>(null);
+  /** With which the web view begins. It does not follow the page. */
+  const [startAddress, setStartAddress] = useState('');
+  if (isShown && startAddress === '' && isWebPage(firstUrl)) setStartAddress(firstUrl);
+  const injectedScript = useInjectedScript();
+  const { page, setSite, events } = useTabPage(tabId, webView);
+  const { desktopMode } = useGetDesktopMode(startAddress);
+  const isReady = startAddress !== '' && injectedScript !== '';
+
+  useImperativeHandle(ref, () => ({
+    goToSite: (site) => {
+      if (site.url === (page.url || startAddress) || !isWebPage(site.url)) return;
+      setSite(site);
+      if (startAddress === '') setStartAddress(site.url);
+      else webView.current?.open(site.url);
+    },
+  }));
+
+  const openTabs = async () => {
+    const screenshot = await captureScreen().catch(() => undefined);
+    if (screenshot) dispatch(updateTabScreenshot({ id: tabId, screenshot }));
+    onOpenBrowserTabs();
+  };
+
+  const openWindow = (url: string) => {
+    if (followNavigation(decideNavigation({ url, isTopFrame: true }, isInFront))) webView.current?.open(url);
+  };
+
+  return (
+    <View style={isShown ? styles.shown : styles.hidden}>
+      <TabHeader
+        url={page.url || startAddress}
+        connectionTrigger={connectionTrigger}
+        onReload={() => webView.current?.reload()}
+      />
+      <View style={styles.page}>
+        {!isNetConnected && <NoInternetScreen />}
+        {isNetConnected && !isReady && <EmptyList icon={GlobeSimpleIcon} title={i18n.common.emptyBrowserMessage} />}
+        {isNetConnected && isReady && (
+          <WebView
+            ref={webView}
+            source={{ uri: startAddress }}
+            injectedJavaScriptBeforeContentLoaded={injectedScript}
+            injectedJavaScript={plainTextScript}
+            userAgent={desktopMode ? DESKTOP_AGENT : undefined}
+            onShouldStartLoad={(request) => followNavigation(decideNavigation(request, isInFront))}
+            onOpenWindow={openWindow}
+            onProcessEnded={() => webView.current?.reload()}
+            style={styles.webView}
+            {...events}
+            onLoadProgress={(state) => {
+              events.onLoadProgress(state);
+              if (desktopMode) webView.current?.injectJavaScript(desktopWidthScript);
+            }}
+          />
+        )}
+        {page.isDenied && <PhishingBlockerLayer />}
+        {isReady && page.progress < 1 && (
+          <View style={[styles.progress, { width: `${page.progress * 100}%`, backgroundColor: colorPrimary }]} />
+        )}
+      </View>
+      <TabToolbar
+        onGoBack={page.canGoBack ? () => webView.current?.goBack() : undefined}
+        onGoForward={page.canGoForward ? () => webView.current?.goForward() : undefined}
+        onOpenTabs={() => void openTabs()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shown: { flex: 1 },
+  hidden: { display: 'none' },
+  page: { flex: 1, backgroundColor: 'black' },
+  webView: { backgroundColor: 'black' },
+  progress: { position: 'absolute', top: 0, left: 0, height: 3 },
+});

@@ -1,0 +1,5 @@
+/** The product's mark: sites show it beside the wallet's name. */
+const drawing =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1002 1002"><path fill="#0C0C0C" d="M0 0h1002v1002H0z"/><g transform="translate(201 51)"><path d="M160 676C177 626 199 573 226 517Q163 446 101 340C51 450 58 572 160 676Z" fill="#1373EA"/><path d="M236 497C261 449 288 400 319 350Q287 268 255 150C193 199 143 257 110 320Q173 427 236 497Z" fill="#2FAECC"/><path d="M332 329C398 224 476 118 560 20C458 32 358 75 274 136Q303 250 332 329Z" fill="#4CEAAC"/><path d="M184 692C203 643 227 591 256 535Q381 544 506 517C442 611 337 679 184 692Z" fill="#004BFF"/><path d="M266 515C292 467 320 418 349 367Q465 357 582 310C572 378 551 443 517 500Q391 525 266 515Z" fill="#1D87DF"/><path d="M362 346C425 238 495 127 560 20C585 106 594 200 584 290Q473 336 362 346Z" fill="#3BC7BE"/><path d="M156 700Q120 790 76 884Q160 800 184 714Z" fill="#004BFF"/></g></svg>';
+
+export const logo = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
