@@ -19,7 +19,11 @@ export default defineConfig({
     isMobile: true,
     hasTouch: true,
     trace: 'retain-on-failure',
-    launchOptions: { executablePath: chromiumPath() },
+    launchOptions: {
+      executablePath: chromiumPath(),
+      // The runner's own list also ends the storages of sites that are shown in a frame, as the browser shows them.
+      args: ['--disable-features=Translate,MediaRouter,HttpsUpgrades'],
+    },
   },
   webServer: {
     command: 'node scripts/serve-built.ts',
