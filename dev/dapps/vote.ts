@@ -20,7 +20,7 @@ async function findVoter() {
 addButton('Vote for lamps', async () => {
   const { address, signer } = await findVoter();
   const api = await ApiPromise.create({ provider: new WsProvider(endpoint), noInitWarn: true });
-  const vote = api.tx['system']!['remark']!('More lamps');
+  const vote = api.tx.system.remark('More lamps');
   return new Promise((resolve, reject) => {
     vote
       .signAndSend(address, { signer }, ({ status, dispatchError }) => {
