@@ -112,8 +112,9 @@ test('all coins of a Bitcoin account are spent together, and the rest comes back
 
 test('coins arrive on another chain', async ({ page }) => {
   const { substrate } = await openNewcomer(page, 'substrate');
-  await askEngine(page, 'pri(chainService.enableChain)', { chainSlug: 'halvern', enableTokens: true });
   await page.getByRole('button', { name: /^HAL/ }).tap();
+  // Only now: before, the list would have two rows of HAL.
+  await askEngine(page, 'pri(chainService.enableChain)', { chainSlug: 'halvern', enableTokens: true });
   await button(page, 'Send').tap();
   await page.getByRole('button', { name: 'Halvern Development', exact: true }).last().tap();
   await page.getByRole('button', { name: 'Halvern', exact: true }).last().tap();

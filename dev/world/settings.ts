@@ -28,6 +28,13 @@ export const bridge = {
   bitcoinAddress: '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz',
 } as const;
 
+/** From where the swap service pays: nobody's account on the EVM chain, and one on "chainflip_dot". */
+export const swapVault = {
+  evm: '0x0000000000000000000000000000000053776170',
+  phrase: '//Vault',
+  polkadot: '5D7uRUwjADTppADCHG9ZHqVmqHGHBhTRLQT5X4DXtLThkwWV',
+} as const;
+
 /** The tokens of the EVM chain, at the addresses that the wallet knows. */
 export const evmTokens = {
   ORVAerc20: { address: '0xe7f1725E7734CE288F8367e1Bb143E90bb3F0512', name: 'Orvantic', decimals: 18 },
@@ -58,6 +65,19 @@ export const substrateChains = {
   unlisted: { port: 8136, genesisHash: `0x${'99'.repeat(32)}`, paraId: 2000 },
 } satisfies Record<string, SubstrateChain>;
 
+/** "polkadot", for those who stake: the first runtime of the real network, with three validators of ours. */
+export const stakingChain = {
+  port: 8137,
+  /** Takes what journeys want to happen: see `runStakingChain.ts`. */
+  controlPort: 8138,
+  genesisHash: '0x91b171bb158e2d3848fa23a9f1c25182fb8e20313b2c1eb49219da7a70ce90c3',
+} as const;
+export const validators = [
+  '14M4S3F56r2JGGFCC6h35LtkfbH9HiPYBjQ9Hd9ttfGn9qUc',
+  '14W9iaKaqzFSvkCDSiukn34SdBfALYd9Zycex9WRqpjRAC6J',
+  '1dwsggWmSUofEdbFkiKumWJa7NzkbsqtYNyVQvouC9iW5zM',
+];
+
 /** What has to be free before the chains can start. */
 export const chainPorts = [
   localWorld.chainServicesPort,
@@ -66,15 +86,17 @@ export const chainPorts = [
   localWorld.unlistedEvmPort,
   localWorld.mainEvmPort,
   localWorld.bitcoinPort,
+  stakingChain.port,
+  stakingChain.controlPort,
   ...Object.values(substrateChains).map(({ port }) => port),
 ];
 
 const services = `http://localhost:${localWorld.servicesPort}`;
 /** What the collection's pieces show, by their numbers. */
 export const pictures = `${services}/pictures/`;
-const indexes = `http://localhost:${localWorld.chainServicesPort}`;
+const chainServices = `http://localhost:${localWorld.chainServicesPort}`;
 const { halvernDevelopment, halvern, chainflip_dot } = substrateChains;
-const endpointOf = ({ port }: SubstrateChain) => `ws://127.0.0.1:${port}`;
+const endpointOf = ({ port }: { port: number }) => `ws://127.0.0.1:${port}`;
 
 /** The build settings that point the app and the engine to the local world. */
 export const localSettings: Record<string, string> = {
@@ -88,6 +110,8 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_PHISHING_LIST_URL: `${services}/phishing.json`,
   EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL: `ws://localhost:${localWorld.relayPort}`,
   EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID: '0123456789abcdef0123456789abcdef',
+  EXPO_PUBLIC_STATIC_CACHE_URL_DEV: `${services}/static-cache`,
+  EXPO_PUBLIC_POLKADOT_ENDPOINT: endpointOf(stakingChain),
   EXPO_PUBLIC_CHAIN_LISTS: `${services}/chain-lists`,
   EXPO_PUBLIC_PRICE_API_URL: `${services}/prices`,
   EXPO_PUBLIC_BRIDGE_ADDRESS: bridge.contract,
@@ -96,9 +120,10 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_BRAND_TOKEN_ADDRESS: evmTokens.ORVAerc20.address,
   EXPO_PUBLIC_SEPOLIA_USDT_ADDRESS: evmTokens.USDT.address,
   EXPO_PUBLIC_SEPOLIA_ENDPOINT: `http://127.0.0.1:${localWorld.evmPort}`,
-  EXPO_PUBLIC_SEPOLIA_INDEX: `${indexes}/evm-index?chainid=11155111`,
-  EXPO_PUBLIC_HALVERN_INDEX: `${indexes}/substrate-index/halvernDevelopment`,
-  EXPO_PUBLIC_HALVERN_MAIN_INDEX: `${indexes}/substrate-index/halvern`,
+  EXPO_PUBLIC_SEPOLIA_INDEX: `${chainServices}/evm-index?chainid=11155111`,
+  EXPO_PUBLIC_HALVERN_INDEX: `${chainServices}/substrate-index/halvernDevelopment`,
+  EXPO_PUBLIC_HALVERN_MAIN_INDEX: `${chainServices}/substrate-index/halvern`,
+  EXPO_PUBLIC_CHAIN_FLIP_TESTNET_SERVICE: `${chainServices}/chainflip`,
   EXPO_PUBLIC_BITCOIN_TEST_ENDPOINT: `http://127.0.0.1:${localWorld.bitcoinPort}`,
   EXPO_PUBLIC_HALVERN_ENDPOINT: endpointOf(halvernDevelopment),
   EXPO_PUBLIC_HALVERN_GENESIS_HASH: halvernDevelopment.genesisHash,

@@ -8,6 +8,7 @@ import { servePictures } from './pictures.ts';
 import { createPriceService } from './prices.ts';
 import { startRelay } from './relay.ts';
 import { localWorld } from './settings.ts';
+import { staticCache } from './staticCache.ts';
 import { staticContent } from './staticContent.ts';
 import { createTroubles } from './troubles.ts';
 import { createUserService } from './userService.ts';
@@ -23,6 +24,7 @@ export async function startWorld() {
     createUserService(welcome).answer,
     createPriceService(),
     staticContent,
+    staticCache,
     chainLists,
     servePictures,
     aboutSites,

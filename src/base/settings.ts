@@ -57,6 +57,16 @@ export const WALLET_CONNECT_RELAY_URL: string =
   process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL || 'wss://relay.walletconnect.com';
 export const WALLET_CONNECT_PROJECT_ID: string = process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID ?? '';
 
+/** The swap service, and where its explorer shows a swap, on the main and on the test network. */
+export const CHAIN_FLIP_MAINNET_SERVICE: string =
+  process.env.EXPO_PUBLIC_CHAIN_FLIP_MAINNET_SERVICE || 'https://chainflip-swap.chainflip.io';
+export const CHAIN_FLIP_TESTNET_SERVICE: string =
+  process.env.EXPO_PUBLIC_CHAIN_FLIP_TESTNET_SERVICE || 'https://chainflip-swap-perseverance.chainflip.io';
+export const CHAIN_FLIP_MAINNET_EXPLORER: string =
+  process.env.EXPO_PUBLIC_CHAIN_FLIP_MAINNET_EXPLORER || 'https://scan.chainflip.io';
+export const CHAIN_FLIP_TESTNET_EXPLORER: string =
+  process.env.EXPO_PUBLIC_CHAIN_FLIP_TESTNET_EXPLORER || 'https://scan.perseverance.example';
+
 /** Takes log messages as JSON at "/gelf". */
 export const CRASH_REPORT_URL: string = process.env.EXPO_PUBLIC_CRASH_REPORT_URL || 'https://reports.orvantic.example';
 /** "PRODUCTION" in the builds of the stores. */

@@ -13,6 +13,11 @@ export const chainListAssets = {
   production: process.env.EXPO_PUBLIC_CHAIN_LIST_ASSETS || 'https://chain-list-assets.quillet.example',
 };
 
+/** The maker's cache of slow-moving data, such as the list of ways to earn. */
+export const STATIC_CACHE_URL: string = isProductionBranch
+  ? process.env.EXPO_PUBLIC_STATIC_CACHE_URL || 'https://static-cache.quillet.example'
+  : process.env.EXPO_PUBLIC_STATIC_CACHE_URL_DEV || 'https://dev.static-cache.quillet.example';
+
 /** The folder of the newest chain and token lists. */
 export const chainListSources = `${
   process.env.EXPO_PUBLIC_CHAIN_LISTS || 'https://chain-lists.quillet.example/master'
@@ -29,6 +34,8 @@ export const endpointSettings: Readonly<Record<string, string>> = {
   ethereum: ethereumProjectId && `https://mainnet.infura.io/v3/${ethereumProjectId}`,
   ethereum_goerli: goerliProjectId && `https://goerli.infura.io/v3/${goerliProjectId}`,
   sepolia_ethereum: process.env.EXPO_PUBLIC_SEPOLIA_ENDPOINT ?? '',
+  polkadot: process.env.EXPO_PUBLIC_POLKADOT_ENDPOINT ?? '',
+  kusama: process.env.EXPO_PUBLIC_KUSAMA_ENDPOINT ?? '',
   chainflip_dot: process.env.EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT ?? '',
 };
 

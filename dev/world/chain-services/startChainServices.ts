@@ -2,6 +2,7 @@ import { listen, serve } from '../http.ts';
 import { localWorld, substrateChains } from '../settings.ts';
 import { createTroubles } from '../troubles.ts';
 import { startBridge } from './bridge.ts';
+import { createChainflip } from './chainflip.ts';
 import { evmHistory } from './evmHistory.ts';
 import { followBlocks, openChain } from './followBlocks.ts';
 import { createSubstrateHistory } from './substrateHistory.ts';
@@ -17,7 +18,10 @@ export async function indexChain(slug: keyof typeof substrateChains) {
 /** What follows the chains, or acts on them in the users' name. */
 export async function startChainServices() {
   const troubles = createTroubles();
-  await listen(serve([troubles.control, troubles.intercept, history.answer, evmHistory]), localWorld.chainServicesPort);
+  await listen(
+    serve([troubles.control, troubles.intercept, history.answer, evmHistory, createChainflip()]),
+    localWorld.chainServicesPort,
+  );
   const api = await openChain(substrateChains.halvernDevelopment.port);
   const addToHistory = history.add('halvernDevelopment', api);
   const carryHome = await startBridge(api);

@@ -12,7 +12,7 @@ import {
   type Address,
 } from 'viem';
 import { sepolia } from 'viem/chains';
-import { bridge, dApps, evmTokens, localWorld, pictures } from '../settings.ts';
+import { bridge, dApps, evmTokens, localWorld, pictures, swapVault } from '../settings.ts';
 import { compileContracts } from './compile.ts';
 import { startProgram, untilThere } from './startProgram.ts';
 
@@ -57,17 +57,12 @@ const mint = (token: Address, to: Address, value: bigint) =>
     gas: 200_000n,
   });
 
-function startAnvil(port: number, chainId: number) {
+/** A chain with nothing but the funded accounts of the public test phrase. */
+export function startAnvil(port: number, chainId: number) {
   const options = `--host 127.0.0.1 --port ${port} --chain-id ${chainId}`;
   const { ended } = startProgram('anvil', options.split(' '));
   const caller = createPublicClient({ transport: http(`http://127.0.0.1:${port}`) });
   return Promise.race([ended, untilThere(() => caller.getChainId())]);
-}
-
-/** A chain with nothing but the funded accounts of the public test phrase. */
-export async function startBareEvmChain(port: number, chainId: number) {
-  await startAnvil(port, chainId);
-  return port;
 }
 
 /** A chain with the id of the Ethereum test network, the bridge and the tokens that the wallet lists. */
@@ -89,7 +84,7 @@ export async function startEvmChain() {
   await deploy(withText(Collection, 'string', pictures), localWorld.nftCollection);
   await deploy(Auction, dApps.auction);
 
-  for (const address of [minter, bridge.courier, bridge.contract] as const) {
+  for (const address of [minter, bridge.courier, bridge.contract, swapVault.evm] as const) {
     await client.setBalance({ address, value: parseEther('1000000') });
     await client.impersonateAccount({ address });
   }
@@ -98,6 +93,7 @@ export async function startEvmChain() {
     await client.writeContract({ account: deployer, address, abi, functionName: 'describe', args });
     // What newcomers hold on Halvern came over the bridge, so to say: it can go home.
     await mint(address, bridge.contract, parseUnits('1000000', decimals));
+    await mint(address, swapVault.evm, parseUnits('1000000', decimals));
   }
   // From now on transactions wait for their block, as they do elsewhere.
   await client.setAutomine(false);

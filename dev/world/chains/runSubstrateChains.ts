@@ -1,9 +1,9 @@
 import { type Blockchain, compactHex, GenesisProvider, setStorage, setupWithServer } from '@acala-network/chopsticks';
 import { rococo_v2_2_asset_hub as chainDescription } from '@substrate/connect-known-chains';
 import { indexChain, startChainServices } from '../chain-services/startChainServices.ts';
-import { substrateChains, type SubstrateChain } from '../settings.ts';
+import { substrateChains, swapVault, type SubstrateChain } from '../settings.ts';
 import { coins, newcomerTokens, tokenRecords } from './halvernTokens.ts';
-import { startOnFirstCall } from './startOnFirstCall.ts';
+import { BEHIND, startOnFirstCall } from './startOnFirstCall.ts';
 import { sayReady } from './startProgram.ts';
 import { writeWhole } from './writeWhole.ts';
 
@@ -27,15 +27,17 @@ Object.defineProperty(GenesisProvider.prototype, 'blockHash', {
   },
 });
 
-/** Takes the next free port when this one is busy. Not twice at a time. */
-async function start({ genesisHash, paraId }: SubstrateChain, port: number, storage: object) {
+/** Not twice at a time. */
+async function start({ genesisHash, paraId }: SubstrateChain, port: number, storage: object): Promise<Blockchain> {
   nextFirstBlock = genesisHash;
   const options = { 'chain-spec': description, host: '127.0.0.1', port, 'build-block-mode': 'Instant' };
   const { chain, addr } = await setupWithServer({
     ...options,
     'import-storage': { ParachainInfo: { ParachainId: paraId }, ...storage },
   } as unknown as Parameters<typeof setupWithServer>[0]);
-  return { chain, port: Number(addr.split(':').at(-1)) };
+  // It takes the next free port without a word when this one is busy.
+  if (!addr.endsWith(`:${port}`)) throw new Error(`Port ${port} is busy`);
+  return chain;
 }
 
 /** Changes what stands in the chain, and makes a block so that whoever watches it hears of it. */
@@ -60,7 +62,6 @@ async function carry(from: Blockchain, to: Blockchain, neighbour: number) {
 
 const { halvernDevelopment, halvern, chainflip_dot, unlisted } = substrateChains;
 const home = await start(halvernDevelopment, halvernDevelopment.port, tokenRecords);
-if (home.port !== halvernDevelopment.port) throw new Error(`Port ${halvernDevelopment.port} is busy`);
 
 let last: Promise<unknown> = Promise.resolve();
 const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
@@ -71,34 +72,36 @@ const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
 
 await startOnFirstCall(halvern.port, () =>
   inTurn(async () => {
-    const { chain, port } = await start(halvern, halvern.port + 1000, {});
-    await carry(home.chain, chain, halvern.paraId);
-    await carry(chain, home.chain, halvernDevelopment.paraId);
+    const chain = await start(halvern, halvern.port + BEHIND, {});
+    await carry(home, chain, halvern.paraId);
+    await carry(chain, home, halvernDevelopment.paraId);
     // Without an open channel a transfer succeeds and its coins are gone.
-    home.chain.submitHorizontalMessages(halvern.paraId, []);
+    home.submitHorizontalMessages(halvern.paraId, []);
     chain.submitHorizontalMessages(halvernDevelopment.paraId, []);
     void indexChain('halvern');
-    return port;
   }),
 );
 
 // Chains without neighbours. Their newcomers find 100 coins of ten decimals.
 const newcomers: string[] = [];
+const vault = coins([swapVault.polkadot], '10000000000000000').System.Account;
 const gift = (addresses: string[]) => coins(addresses, '1000000000000');
 const running: Blockchain[] = [];
 for (const settings of [chainflip_dot, unlisted])
   await startOnFirstCall(settings.port, () =>
     inTurn(async () => {
-      const { chain, port } = await start(settings, settings.port + 1000, gift(newcomers));
-      running.push(chain);
-      return port;
+      running.push(
+        await start(settings, settings.port + BEHIND, {
+          System: { Account: [...gift(newcomers).System.Account, ...vault] },
+        }),
+      );
     }),
   );
 
 process.on('message', (address: string) => {
   newcomers.push(address);
   void inTurn(async () => {
-    await change(home.chain, newcomerTokens(address));
+    await change(home, newcomerTokens(address));
     for (const chain of running) await change(chain, gift([address]));
   });
 });

@@ -1,8 +1,8 @@
-import { localWorld } from '../settings.ts';
+import { localWorld, stakingChain } from '../settings.ts';
 import type { AddressKind } from '../userService.ts';
 import { startBitcoinChain } from './bitcoinChain.ts';
-import { fundEvmAccount, startBareEvmChain, startEvmChain } from './evmChain.ts';
-import { startOnFirstCall } from './startOnFirstCall.ts';
+import { fundEvmAccount, startAnvil, startEvmChain } from './evmChain.ts';
+import { BEHIND, startOnFirstCall, startProgramOnFirstCall } from './startOnFirstCall.ts';
 import { startProgram } from './startProgram.ts';
 
 /**
@@ -18,11 +18,19 @@ export function startChains() {
     [localWorld.unlistedEvmPort, 31337],
     [localWorld.mainEvmPort, 1],
   ] as const)
-    startOnFirstCall(port, () => startBareEvmChain(port + 1000, chainId)).catch(report);
+    startOnFirstCall(port, () => startAnvil(port + BEHIND, chainId)).catch(report);
+  const staking = startProgramOnFirstCall('dev/world/chains/runStakingChain.ts', [
+    stakingChain.port,
+    stakingChain.controlPort,
+  ]);
+  staking.listening.catch(report);
   const chains = [evm, substrate.ready, bitcoin];
   for (const chain of chains) chain.catch(report);
   const gifts = {
-    halvern: (address: string) => substrate.ready.then(() => substrate.tell(address)),
+    halvern(address: string) {
+      staking.welcome(address);
+      return substrate.ready.then(() => substrate.tell(address));
+    },
     evm: (address: string) => evm.then(() => fundEvmAccount(address as `0x${string}`)),
     bitcoin: (address: string) => bitcoin.then((chain) => chain.fund(address, 150_000n)),
   };

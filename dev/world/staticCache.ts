@@ -1,0 +1,48 @@
+import { ok, type Answer, type Request } from './http.ts';
+import { validators } from './settings.ts';
+
+const can = { join: true, defaultUnstake: true, fastUnstake: false, withdraw: true };
+
+/** A way to earn, as the maker's file lists it; the engine adds the chain's own figures. */
+function pool(
+  symbol: string,
+  name: string,
+  chain: string,
+  type: 'NATIVE_STAKING' | 'NOMINATION_POOL',
+  maintainBalance: string,
+) {
+  const isPool = type === 'NOMINATION_POOL';
+  const asset = `${chain}-NATIVE-${symbol}`;
+  const slug = `${symbol}___${type.toLowerCase()}___${chain}`;
+  const metadata = {
+    name: `${name} ${isPool ? 'nomination pools' : 'native staking'}`,
+    shortName: name,
+    description: isPool ? `Stake ${symbol} together with others` : `Stake ${symbol} with validators of your choice`,
+    logo: chain,
+    inputAsset: asset,
+    isAvailable: true,
+    maintainAsset: asset,
+    maintainBalance,
+    availableMethod: { ...can, cancelUnstake: !isPool, claimReward: isPool },
+  };
+  return [slug, { slug, chain, group: `${symbol}-${name}`, type, metadata }] as const;
+}
+
+const pools = Object.fromEntries([
+  pool('DOT', 'Polkadot', 'polkadot', 'NATIVE_STAKING', '15000000000'),
+  pool('KSM', 'Kusama', 'kusama', 'NOMINATION_POOL', '1000000000000'),
+  pool('KSM', 'Kusama', 'kusama', 'NATIVE_STAKING', '1000000000000'),
+]);
+
+/** Names that the chains themselves don't have. */
+const names = ['Ada, Nodes', 'Bela Stakes', 'Cleo'];
+const targets: Record<string, object[]> = {
+  DOT___native_staking___polkadot: validators.map((address, index) => ({ address, identity: names[index] })),
+};
+
+/** The maker's cache of slow-moving data about earning. */
+export function staticCache({ path }: Request): Answer {
+  if (path === '/static-cache/earning/yield-pools.json') return ok({ data: pools });
+  const slug = /^\/static-cache\/earning\/targets\/(\w+)\.json$/.exec(path)?.[1] ?? '';
+  return targets[slug] ? ok(targets[slug]) : null;
+}
