@@ -3,8 +3,11 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { packagedLogos } from '@/assets/packagedLogos';
 import type { WalletAccount } from '@/base/records/accounts';
-import { AssetLogoMap, ChainInfoMap, ChainLogoMap } from '@/chain-registry';
+import { AssetLogoMap, ChainAssetMap, ChainInfoMap, ChainLogoMap } from '@/chain-registry';
 import type { KitState } from '@/components/design-system-ui/walletState';
+import type { EarningState } from '@/core/store/slices/earning';
+import type { PriceState } from '@/core/store/slices/price';
+import { samplePools } from './samplePools';
 
 export const alice: WalletAccount = {
   address: '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY',
@@ -24,7 +27,14 @@ const others = [
   '5HGjWAeFDfFCWPsjFQdVV2Msvz2XtMktvgocEZcCj68kUMaw',
 ].map((address, index): WalletAccount => ({ address, name: `Account ${index + 2}`, type: 'sr25519' }));
 
-const state: KitState = {
+/** What the bodies of transactions read as well. */
+interface SampleState extends KitState {
+  assetRegistry: { assetRegistry: typeof ChainAssetMap };
+  earning: Pick<EarningState, 'poolInfoMap' | 'minAmountPercentMap'>;
+  price: Pick<PriceState, 'priceMap' | 'currencyData'>;
+}
+
+const state: SampleState = {
   logoMaps: {
     chainLogoMap: {
       ...ChainLogoMap,
@@ -41,6 +51,12 @@ const state: KitState = {
     recent: [{ address: '5Ew3MyB15VprZrjQVkpQFj8okmc9xLDSEdNhqMMS5cXsqxoW', isRecent: true, recentChainSlugs: [''] }],
   },
   chainStore: { chainInfoMap: ChainInfoMap },
+  assetRegistry: { assetRegistry: ChainAssetMap },
+  earning: { poolInfoMap: samplePools, minAmountPercentMap: { default: 0.99 } },
+  price: {
+    priceMap: { polkadot: 4.2, ethereum: 2500 },
+    currencyData: { label: 'United States Dollar', symbol: '$', isPrefix: true },
+  },
 };
 
 const store = configureStore({ reducer: () => state });

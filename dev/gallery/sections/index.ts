@@ -25,6 +25,7 @@ import Sheets from './Sheets';
 import Tags from './Tags';
 import Terms from './Terms';
 import Texts from './Texts';
+import Transactions from './Transactions';
 
 /** Each group of kit components, in the order in which the gallery shows them. */
 export const sections: Record<string, ComponentType> = {
@@ -54,4 +55,5 @@ export const sections: Record<string, ComponentType> = {
   DetailRows,
   DeleteSheets,
   Terms,
+  Transactions,
 };

@@ -20,7 +20,8 @@ export function DefaultItem({
 }: DefaultItemProps) {
   const valueStyle = useValueStyle(valueColorSchema);
   return (
-    <Row {...row} isLabelOnTop={labelAlign === 'top'} valueAlign={valueAlign}>
+    // Without a value the label has the whole line.
+    <Row {...row} isLabelOnTop={labelAlign === 'top'} valueAlign={valueAlign} isGrowing={children !== undefined}>
       {renderColContent(children, { ...valueStyle, textAlign: valueAlign })}
     </Row>
   );

@@ -1,8 +1,9 @@
-import { _getChainNativeTokenBasicInfo } from '@/chain-registry/chains';
+import { useAppSelector } from '@/core/store/store';
+import { getNativeTokenUnit, type TokenUnit } from './getNativeTokenUnit';
 import { useFetchChainInfo } from './useFetchChainInfo';
 
-/** Symbol and decimals of the chain's own coin; "" and 0 when the chain does not name one, as on Bitcoin. */
-export function useGetNativeTokenBasicInfo(chainSlug?: string): { symbol: string; decimals: number } {
-  const { symbol, decimals } = _getChainNativeTokenBasicInfo(useFetchChainInfo(chainSlug));
-  return { symbol, decimals: Math.max(decimals, 0) };
+/** Symbol and decimals of the chain's own coin. */
+export function useGetNativeTokenBasicInfo(chainSlug?: string): TokenUnit {
+  const assetRegistry = useAppSelector((state) => state.assetRegistry.assetRegistry);
+  return getNativeTokenUnit(useFetchChainInfo(chainSlug), assetRegistry);
 }

@@ -1,7 +1,7 @@
 import { toShort } from '@/base/toShort';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { i18n } from '@/i18n/i18n';
-import { AccountOfChain } from './TransactionDetails';
+import { AccountOfChain } from './AccountOfChain';
 
 /** Who signs, and on which chain. */
 export function CommonTransactionInfo({ address, network }: { address: string; network: string }) {

@@ -1,9 +1,9 @@
 import { AlertBox } from '@/components/alert-box/AlertBox';
 import { Typography } from '@/components/design-system-ui';
 import { MetaInfo } from '@/components/rows/MetaInfo';
-import { useGetChainPrefixBySlug } from '@/core/chains/useGetChainPrefixBySlug';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { ExactNumber } from '../parts/ExactNumber';
+import { AccountOfChain } from './AccountOfChain';
 import type { DetailRow, Details } from './details';
 
 export function TransactionDetails({ blocks, notes = [] }: Pick<Details, 'blocks' | 'notes'>) {
@@ -47,8 +47,4 @@ function Row(row: DetailRow) {
     case 'estimate':
       return <MetaInfo.Number label={label} value={row.value} decimals={row.unit.decimals} suffix={row.unit.symbol} />;
   }
-}
-
-export function AccountOfChain({ label, address, chain }: { label: string; address: string; chain: string }) {
-  return <MetaInfo.Account label={label} address={address} networkPrefix={useGetChainPrefixBySlug(chain)} />;
 }

@@ -1,5 +1,6 @@
 import { ownValue } from '@/base/ownValue';
 import { BRIDGE_ERC20_TOKENS, BTC_RECEIVE_ADDRESS } from '@/base/settings';
+import { getTokenUnit } from '@/core/chains/getNativeTokenUnit';
 import type { TransferTxData } from '@/core/messages/records/transactions';
 import { i18n } from '@/i18n/i18n';
 import { getHighFeeNotice } from '../parts/getHighFeeNotice';
@@ -7,7 +8,6 @@ import { isBridge } from '../parts/isBridge';
 import {
   type Details,
   getCoinUnit,
-  getUnit,
   type KnownRecords,
   type Notice,
   toFeeRow,
@@ -65,7 +65,7 @@ export function describeTransfer(
           type: 'amount',
           label: inputLabel.amount,
           value: data.value ?? '0',
-          unit: getUnit(ownValue(records.assetRegistry, data.tokenSlug)),
+          unit: getTokenUnit(ownValue(records.assetRegistry, data.tokenSlug)),
         },
         toFeeRow(
           isBitcoin ? `${inputLabel.estimatedFee} (incl. relay fee)` : inputLabel.estimatedFee,

@@ -1,17 +1,9 @@
 import { ownValue } from '@/base/ownValue';
-import { _getAssetDecimals, _getAssetSymbol } from '@/chain-registry/assets';
-import { _getChainNativeTokenBasicInfo } from '@/chain-registry/chains';
-import type { AssetRegistry, ChainAsset, ChainInfoMap } from '@/chain-registry/types';
+import type { AssetRegistry, ChainInfoMap } from '@/chain-registry/types';
 import type { AlertBoxProps } from '@/components/alert-box/AlertBox';
-import { getNativeTokenSlug } from '@/core/chains/getNativeTokenSlug';
+import { getNativeTokenUnit, type TokenUnit } from '@/core/chains/getNativeTokenUnit';
 import type { YieldPoolInfo } from '@/core/messages/records/earning';
 import type { InternalTransaction } from '@/core/messages/records/transactions';
-
-/** What a token's amounts are shown with. */
-export interface TokenUnit {
-  symbol: string;
-  decimals: number;
-}
 
 export type DetailRow =
   /** Written as its chain writes addresses. */
@@ -53,23 +45,15 @@ export type TransactionOf<Type extends InternalTransaction['extrinsicType']> = E
 /** Leaves out the rows that a transaction doesn't have. */
 export const toRows = (...rows: (DetailRow | false)[]): DetailRow[] => rows.filter((row) => row !== false);
 
-export const getUnit = (asset: ChainAsset | undefined): TokenUnit => ({
-  symbol: _getAssetSymbol(asset),
-  decimals: Math.max(_getAssetDecimals(asset), 0),
-});
+/** The unit of a chain's own coin. */
+export const getCoinUnit = (chain: string, { chainInfoMap, assetRegistry }: KnownRecords): TokenUnit =>
+  getNativeTokenUnit(ownValue(chainInfoMap, chain), assetRegistry);
 
-/** The unit of a chain's own coin. A Bitcoin chain doesn't name its coin: it stands among the assets. */
-export function getCoinUnit(chainSlug: string, { chainInfoMap, assetRegistry }: KnownRecords): TokenUnit {
-  const chain = ownValue(chainInfoMap, chainSlug);
-  const { symbol, decimals } = _getChainNativeTokenBasicInfo(chain);
-  if (symbol || !chain) return { symbol, decimals: Math.max(decimals, 0) };
-  return getUnit(ownValue(assetRegistry, getNativeTokenSlug(chain, assetRegistry)));
-}
-
+/** Shows 0 where the engine gives no fee. */
 export const toFeeRow = (label: string, fee: InternalTransaction['estimateFee'], unit: TokenUnit): DetailRow => ({
   type: 'estimate',
   label,
   value: fee?.value ?? '0',
-  // A chain that the wallet doesn't know any more: the fee brings its own unit.
+  // Of a chain that the wallet doesn't know any more: the fee brings its own unit.
   unit: unit.symbol || !fee ? unit : fee,
 });
