@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Button } from '@/components/design-system-ui';
+import { Amount as LargeAmount } from '@/components/fields/Amount';
 import { InputAmount, type InputAmountProps } from '@/components/fields/InputAmount';
+import { FreeBalanceDisplay } from '@/components/free-balance/FreeBalanceDisplay';
 import { Case } from '../Case';
 
 function Amount(props: Omit<InputAmountProps, 'onChangeValue'>) {
@@ -31,6 +33,9 @@ function HeldMaximum() {
   return <Amount decimals={2} maxValue="123456" forceUpdateMaxValue={isHeld} onSetMax={setIsHeld} />;
 }
 
+const ether = { value: '1500000000000000000', symbol: 'ETH', decimals: 18 };
+const pieces = { value: '25', symbol: 'CARD', decimals: 0 };
+
 export default function Amounts() {
   return (
     <>
@@ -53,6 +58,22 @@ export default function Amounts() {
       <Case name="Disabled; wrong">
         <Amount decimals={2} value="150" disable />
         <Amount decimals={2} value="150" textAlign="right" errorMessages={['More than you have']} />
+      </Case>
+      <Case name="In the middle of a screen: empty, and too long for the large digits">
+        <LargeAmount decimals={18} autoFocus={false} placeholder="0" onChangeValue={() => undefined} />
+        <LargeAmount decimals={18} autoFocus={false} value="1234.123456789012345678" onChangeValue={() => undefined} />
+      </Case>
+      <Case name="What can be transferred: loading, a coin, another token of a named network, an error">
+        <FreeBalanceDisplay isLoading />
+        <FreeBalanceDisplay label="Balance:" nativeTokenBalance={ether} />
+        <FreeBalanceDisplay
+          tokenSlug="card"
+          nativeTokenBalance={ether}
+          tokenBalance={pieces}
+          showNetwork
+          chainName="Ethereum"
+        />
+        <FreeBalanceDisplay error="Unable to get balance. Please re-enable the network" />
       </Case>
     </>
   );

@@ -2,11 +2,13 @@ import { CopyIcon, MagnifyingGlassIcon, QrCodeIcon } from 'phosphor-react-native
 import { useForm } from 'react-hook-form';
 import { wait } from '@/base/wait';
 import { Button, Icon } from '@/components/design-system-ui';
+import { AccountSelectField } from '@/components/fields/AccountSelectField';
 import { AddressField } from '@/components/fields/AddressField';
 import { FormItem } from '@/components/fields/FormItem';
 import { InputText } from '@/components/fields/InputText';
 import { NetworkField } from '@/components/fields/NetworkField';
 import { TextField } from '@/components/fields/TextField';
+import { TokenSelectField } from '@/components/fields/TokenSelectField';
 import { TokenTypeSelectField } from '@/components/fields/TokenTypeSelectField';
 import { Case } from '../Case';
 import { alice, evmAccount } from '../SampleWallet';
@@ -57,6 +59,16 @@ export default function FormFields() {
       <Case name="Token type">
         <TokenTypeSelectField showIcon />
         <TokenTypeSelectField value="ERC20" label="Type" showIcon />
+      </Case>
+      <Case name="Token: chosen, none, disabled">
+        <TokenSelectField value="DOT" logoKey="polkadot-NATIVE-DOT" subLogoKey="polkadot" label="Token" showIcon />
+        <TokenSelectField logoKey="" showIcon />
+        <TokenSelectField value="DOT" logoKey="polkadot-NATIVE-DOT" disabled />
+      </Case>
+      <Case name="Account: chosen, with a long name, none">
+        <AccountSelectField value={alice.address} accountName="Alice" label="Send from" showIcon />
+        <AccountSelectField value={evmAccount.address} accountName={evmAccount.name ?? ''} />
+        <AccountSelectField accountName="" showIcon />
       </Case>
       <Case name="Text: plain, long with a button, placeholder, disabled">
         <TextField text="A line of text" label="Label" />

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { Header } from '@/components/header/Header';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
+import { TransactionLayout } from '@/components/transactions/TransactionLayout';
 import { Case } from '../Case';
 
 const Stack = createNativeStackNavigator();
@@ -19,6 +20,11 @@ const Plain = () => (
     <Header disabled />
     <Header rightComponent={<TextComponent style={styles.text}>Right</TextComponent>} />
   </>
+);
+const Transaction = () => (
+  <TransactionLayout title="Start earning" showRightHeaderButton>
+    <TextComponent style={styles.text}>The form</TextComponent>
+  </TransactionLayout>
 );
 const Opened = ({ route }: { route: { name: string; params?: object } }) => (
   <TextComponent style={styles.text}>{`${route.name} ${JSON.stringify(route.params)}`}</TextComponent>
@@ -47,6 +53,9 @@ export default function Frames() {
       </Case>
       <Case name="Without it; Header disabled, with a component of its own at the right">
         <Screen screen={Plain} />
+      </Case>
+      <Case name="TransactionLayout">
+        <Screen screen={Transaction} />
       </Case>
     </>
   );
