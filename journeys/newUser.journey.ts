@@ -65,8 +65,10 @@ test('a new user comes to an account that outlives the loss of the engine’s st
   await repeated.fill('secret1');
   await page.getByRole('button', { name: 'Continue' }).click();
 
+  // It can be there for a moment only.
+  const isCreating = page.getByText('Creating Halvern address...').waitFor();
   await page.getByRole('button', { name: 'Create a new account' }).click();
-  await expect(page.getByText('Creating Halvern address...')).toBeVisible();
+  await isCreating;
   await expect(page.getByText('Invite')).toBeVisible();
 
   const requests = await (await fetch(`${services}/control/requests?${email}`)).json();

@@ -5,6 +5,7 @@ import { measureBalances } from './bench/balances.ts';
 import { measureChooser } from './bench/chooser.ts';
 import { measureConfirmations } from './bench/confirmations.ts';
 import { measureEngine } from './bench/engine.ts';
+import { measureFirstVisit } from './bench/firstVisit.ts';
 import { measureKeyring } from './bench/keyring.ts';
 import type { Measurement, Row } from './bench/measure.ts';
 import { measureNewAccount } from './bench/newAccount.ts';
@@ -31,6 +32,7 @@ const measurements: Record<string, Measurement> = {
   tokens: measureTokens,
   transfers: measureTransfers,
   newAccount: measureNewAccount,
+  firstVisit: measureFirstVisit,
   registry: measureRegistry,
   scroll: measureScroll,
   sendForm: measureSendForm,

@@ -27,7 +27,7 @@ export const BRAND_TOKEN_ADDRESS: string =
 /** Where the brand token can be bought, with the chain's own coin. */
 export const BRAND_TOKEN_BUY_URL: string =
   process.env.EXPO_PUBLIC_BRAND_TOKEN_BUY_URL ||
-  `https://app.uniswap.org/swap?chain=mainnet&inputCurrency=NATIVE&outputCurrency=${BRAND_TOKEN_ADDRESS}`;
+  `https://app.uniswap.org/explore/tokens/ethereum/${BRAND_TOKEN_ADDRESS}?inputCurrency=NATIVE`;
 export const BTC_RECEIVE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz';
 /** Where Halvern's tokens go on their way home. */

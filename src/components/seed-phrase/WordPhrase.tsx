@@ -36,5 +36,5 @@ export default function WordPhrase({ seedPhrase }: { seedPhrase: string }) {
 
 const styles = StyleSheet.create({
   grid: { alignItems: 'center' },
-  row: { flexDirection: 'row', justifyContent: 'center' },
+  row: { maxWidth: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
 });

@@ -34,15 +34,21 @@ function sumUp(emptyGroup: TokenBalanceInfo, tokens: TokenBalanceInfo[]): TokenB
       if (amount) group[part] = new Decimal(group[part] ?? 0).plus(amount).toFixed();
     }
   }
+  group.isUnknown = group.total.value.isZero() && tokens.some(({ isUnknown }) => isUnknown);
   return group;
 }
 
-export function getTotalBalanceInfo(convertedValue: BigNumber, converted24hValue: BigNumber): TotalBalanceInfo {
+export function getTotalBalanceInfo(
+  convertedValue: BigNumber,
+  converted24hValue: BigNumber,
+  hasUnknownPart = false,
+): TotalBalanceInfo {
   const value = convertedValue.minus(converted24hValue).abs();
   // Nothing was there yesterday: no percentage tells what came since.
   const percent = converted24hValue.isZero() ? BN_ZERO : value.times(100).div(converted24hValue);
   const status = getChangeStatus(convertedValue, converted24hValue);
-  return { convertedValue, converted24hValue, change: { value, percent, status } };
+  const isUnknown = hasUnknownPart && convertedValue.isZero();
+  return { convertedValue, converted24hValue, change: { value, percent, status }, isUnknown };
 }
 
 const bySlug = (balances: TokenBalanceInfo[]) => Object.fromEntries(balances.map((balance) => [balance.slug, balance]));
@@ -72,6 +78,7 @@ export function getAccountBalance(
   const listedGroups: TokenBalanceInfo[] = [];
   let convertedValue = BN_ZERO;
   let converted24hValue = BN_ZERO;
+  let hasUnknownPart = false;
 
   for (const [groupKey, slugs] of Object.entries(tokenGroupMap)) {
     const tokens = slugs.flatMap((slug) => {
@@ -82,10 +89,12 @@ export function getAccountBalance(
     listedTokens.push(...tokens.filter(isListed));
 
     const group = sumUp(getDefaultTokenGroupBalance(groupKey, multiChainAssetMap, assetRegistry, currency), tokens);
-    if (!isListed(group)) continue;
     const onlyAsset = ownValue(assetRegistry, groupKey);
     const priceId = (ownValue(multiChainAssetMap, groupKey) ?? onlyAsset)?.priceId;
-    if (!priceId || onlyAsset?.hasValue === false) {
+    const hasPrice = !!priceId && onlyAsset?.hasValue !== false;
+    hasUnknownPart ||= hasPrice && group.isUnknown;
+    if (!isListed(group)) continue;
+    if (!hasPrice) {
       listedGroups.push({ ...group, currency });
       continue;
     }
@@ -97,6 +106,6 @@ export function getAccountBalance(
   return {
     tokenBalanceMap: bySlug(listedTokens),
     tokenGroupBalanceMap: bySlug(listedGroups),
-    totalBalanceInfo: getTotalBalanceInfo(convertedValue, converted24hValue),
+    totalBalanceInfo: getTotalBalanceInfo(convertedValue, converted24hValue, hasUnknownPart),
   };
 }

@@ -27,6 +27,7 @@ export const getDefaultBalanceItem = (
   locked: getZeroValue(),
   total: getZeroValue(),
   isReady: false,
+  isUnknown: false,
   isTestnet: false,
   isNotSupport: true,
   priceValue: 0,

@@ -55,18 +55,20 @@ function getFigures(asset: ChainAsset, balance: BalanceItem, prices: { priceValu
   };
 }
 
-/** Zero until the engine has loaded the balance. */
+/** States in which the engine has not heard of the balance; a sum then has what is known of its parts. */
+const unheardStates: readonly APIItemState[] = [APIItemState.PENDING, APIItemState.ERROR];
+
 export function getTokenBalance(asset: ChainAsset, balance: BalanceItem, sources: BalanceSources): TokenBalanceInfo {
-  const isReady = balance.state !== APIItemState.PENDING;
   const token: TokenBalanceInfo = {
     ...getDefaultTokenBalance(asset),
     ...getChain(sources, asset.originChain),
     // Test tokens have no value, whatever their price id says.
     ...(asset.hasValue && asset.priceId ? getPrices(sources, asset.priceId) : undefined),
     currency: sources.currency,
-    isReady,
+    isReady: balance.state !== APIItemState.PENDING,
     isNotSupport: balance.state === APIItemState.NOT_SUPPORT,
     isTestnet: !asset.hasValue,
   };
-  return isReady ? { ...token, ...getFigures(asset, balance, token) } : token;
+  const figures = getFigures(asset, balance, token);
+  return { ...token, ...figures, isUnknown: unheardStates.includes(balance.state) && figures.total.value.isZero() };
 }

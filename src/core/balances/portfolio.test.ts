@@ -175,6 +175,23 @@ test.each<[string, Record<string, Amounts>, string[], string[]]>([
   expect([keys(false), keys(true)]).toEqual([usually, withZeros]);
 });
 
+test.each<[string, Record<string, Amounts>, string[], boolean]>([
+  ['nothing heard yet', { [ETH]: { state: 'pending' } }, [ETH, 'ETH-Ethereum'], true],
+  ['a silent chain', { [ETH]: { state: 'error' }, [BASE_ETH]: {} }, [ETH, 'ETH-Ethereum'], true],
+  ['a silent chain beside coins', { [ETH]: { state: 'error' }, [BASE_ETH]: { free: '1' } }, [ETH], false],
+  ['a sum of which a part is known', { [ETH]: { state: 'pending', free: '1' } }, [], false],
+  ['a test token', { [TEST]: { state: 'error' }, [ETH]: {} }, [TEST, TEST], false],
+  ['an empty account', { [ETH]: {}, [DOT]: { state: 'cached' } }, [], false],
+])('what is unknown, with %s', (_, amounts, expected, isTotalUnknown) => {
+  const { tokenBalanceMap, tokenGroupBalanceMap, totalBalanceInfo } = compute(amounts, true);
+  const unknown = [...Object.values(tokenBalanceMap), ...Object.values(tokenGroupBalanceMap)].filter(
+    ({ isUnknown }) => isUnknown,
+  );
+  expect(unknown.map(({ slug }) => slug)).toEqual(expected);
+  expect(totalBalanceInfo.isUnknown).toBe(isTotalUnknown);
+  expect(compute(amounts).totalBalanceInfo.isUnknown).toBe(isTotalUnknown);
+});
+
 test.each([
   ['a fall has a direction and no sign', 5, ['1', '20', 'decrease']],
   ['nothing changes', 4, ['0', '0', undefined]],

@@ -25,6 +25,8 @@ export interface TokenBalanceInfo {
   total: BalanceValueInfo;
   /** The balance has been loaded. */
   isReady: boolean;
+  /** Nothing was ever heard of it: its zeros say nothing. */
+  isUnknown: boolean;
   /** The token has no value, and so no price. */
   isTestnet: boolean;
   /** The chain can't tell the balance. */
@@ -48,6 +50,8 @@ export interface TotalBalanceInfo {
   converted24hValue: BigNumber;
   /** `value` and `percent` have no sign: `status` gives the direction, and is absent without a change. */
   change: { value: BigNumber; percent: BigNumber; status?: ChangeStatus };
+  /** Nothing was found yet, and of something that has a price nothing was heard. */
+  isUnknown: boolean;
 }
 
 export interface AccountBalance {

@@ -29,6 +29,18 @@ it.each<[string, string[], Action, string[]]>([
     { ...CommonActions.goBack(), source: 'elsewhere' },
     ['Home'],
   ],
+  [
+    'a screen that has been left opens nothing',
+    ['Home', 'Login'],
+    { ...CommonActions.navigate('History'), source: 'Home' },
+    ['Home', 'Login'],
+  ],
+  [
+    'the screen in front opens others',
+    ['Home', 'Login'],
+    { ...CommonActions.navigate('History'), source: 'Login' },
+    ['Home', 'Login', 'History'],
+  ],
 ])('%s', (_, names, action, expected) => {
   expect(act(names, action)).toEqual(expected);
 });

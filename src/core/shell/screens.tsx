@@ -1,14 +1,15 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
-import { type ComponentType, lazy } from 'react';
+import type { ComponentType } from 'react';
 import type { ScreenName, ScreenProps } from '@/core/navigation/routes';
 import { Login } from '@/screens/security/login/Login';
 import { UserLogin } from '@/screens/sign-in/UserLogin';
+import { lazy } from './lazy';
 import { PageWrapper } from './PageWrapper';
 import { PlainScreen } from './PlainScreen';
 
 /**
- * What each route shows, loaded when it is first opened; "Login" and "UserLogin" come first after a start and are there
- * at once. A route without a line shows its name.
+ * What each route shows, loaded while the first one is idle; "Login" and "UserLogin" come first after a start and are
+ * there at once. A route without a line shows its name.
  * Screens that stand behind `PageWrapper` appear once these slices have their data.
  */
 const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {

@@ -12,7 +12,13 @@ import type { BiometricPrompt, Keychain } from './types';
 
 export { BiometryError };
 
-export const hasBiometry = async (): Promise<boolean> => canUseBiometricAuthentication();
+/** iOS takes a sensor away after too many wrong fingers. The other library still tells that somebody has enrolled. */
+async function isLockedOut(): Promise<boolean> {
+  if (platformName !== 'ios' || canUseBiometricAuthentication()) return false;
+  return (await import('expo-local-authentication')).isEnrolledAsync();
+}
+
+export const hasBiometry = async (): Promise<boolean> => canUseBiometricAuthentication() || isLockedOut();
 
 /** Every use takes a finger or face of its own, and one that was enrolled when the item was written. */
 const guarded = ({ title }: BiometricPrompt) => ({
@@ -25,9 +31,9 @@ const guarded = ({ title }: BiometricPrompt) => ({
 });
 
 /** The library has no codes for these, but says them in English on every phone. */
-function findReason(message: string): BiometryFailure {
+async function findReason(message: string): Promise<BiometryFailure> {
   if (message.includes('User canceled')) return 'cancelled';
-  if (message.includes('Lockout')) return 'locked-out';
+  if (message.includes('Lockout') || (await isLockedOut())) return 'locked-out';
   return canUseBiometricAuthentication() ? 'failed' : 'unavailable';
 }
 
@@ -36,7 +42,7 @@ async function withTypedErrors<Result>(call: Promise<Result>): Promise<Result> {
     return await call;
   } catch (error) {
     const { message } = error as Error;
-    throw new BiometryError(findReason(message), message);
+    throw new BiometryError(await findReason(message), message);
   }
 }
 

@@ -1,12 +1,19 @@
 import { setItemAsync } from 'expo-secure-store';
-import { keychain } from '.';
+import { hasBiometry, keychain } from '.';
 
-const mockPhone = { trouble: '', hasSensor: true };
+const mockPhone = { system: 'android', trouble: '', hasSensor: true, isEnrolled: false };
 
 jest.mock('expo-secure-store', () => ({
   canUseBiometricAuthentication: () => mockPhone.hasSensor,
   getItemAsync: async () => Promise.reject(new Error(mockPhone.trouble)),
   setItemAsync: jest.fn(async () => undefined),
+}));
+
+jest.mock('expo-local-authentication', () => ({ isEnrolledAsync: async () => mockPhone.isEnrolled }));
+jest.mock('@/platform/platform-name', () => ({
+  get platformName() {
+    return mockPhone.system;
+  },
 }));
 
 const prompt = { title: 'Unlock' };
@@ -24,5 +31,14 @@ test.each([
   ['Could not encrypt the value', false, 'unavailable'],
 ])('%s', async (message, hasSensor, reason) => {
   Object.assign(mockPhone, { trouble: message, hasSensor });
+  await expect(keychain.read('user', prompt)).rejects.toMatchObject({ reason });
+});
+
+test.each([
+  ['after too many wrong fingers', true, 'locked-out'],
+  ['without any finger', false, 'unavailable'],
+])('iOS hides its sensor %s', async (_, isEnrolled, reason) => {
+  Object.assign(mockPhone, { system: 'ios', trouble: 'Authentication failed.', hasSensor: false, isEnrolled });
+  expect(await hasBiometry()).toBe(isEnrolled);
   await expect(keychain.read('user', prompt)).rejects.toMatchObject({ reason });
 });

@@ -124,14 +124,14 @@ export function AccountsScreen({ navigation, route }: ScreenProps<'AccountsScree
   );
 }
 
-/** As wide as its text needs: the two have to share one line on small phones as well. */
+/** As wide as its text needs; where the two don't fit, they stand below each other. */
 const FooterButton = (props: Pick<ButtonProps, 'children' | 'onPress'>) => (
   <Button type="secondary" externalTextStyle={styles.footerText} style={styles.footerButton} {...props} />
 );
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: 16, marginBottom: 8 },
-  footer: { flexDirection: 'row', gap: 12, padding: 16 },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16 },
   footerButton: { flexGrow: 1, paddingHorizontal: 0 },
   footerText: { fontSize: 14 },
 });

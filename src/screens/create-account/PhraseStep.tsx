@@ -15,7 +15,7 @@ export function PhraseStep({ children, footer }: PhraseStepProps) {
   const { colorTextLight4, padding, size } = useQuilletTheme().qlThemes;
   return (
     <>
-      <ScrollView style={styles.body} contentContainerStyle={{ padding, gap: size }}>
+      <ScrollView style={styles.body} contentContainerStyle={[styles.content, { padding, gap: size }]}>
         <Typography.Text style={[styles.warning, { color: colorTextLight4 }]}>
           {i18n.warningMessage.initSecretPhrase}
         </Typography.Text>
@@ -28,5 +28,6 @@ export function PhraseStep({ children, footer }: PhraseStepProps) {
 
 const styles = StyleSheet.create({
   body: { flex: 1 },
+  content: { flexGrow: 1 },
   warning: { textAlign: 'center' },
 });

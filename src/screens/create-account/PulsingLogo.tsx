@@ -15,7 +15,7 @@ export function PulsingLogo() {
   }, [scale]);
   return (
     <Animated.View style={style}>
-      <Image src={orvaLogoTrans} style={size} />
+      <Image src={orvaLogoTrans} resizeMode="contain" style={size} />
     </Animated.View>
   );
 }

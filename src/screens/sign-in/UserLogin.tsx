@@ -4,6 +4,7 @@ import { SIGN_UP_URL } from '@/base/settings';
 import { Button } from '@/components/design-system-ui';
 import { useKeyboardVisible } from '@/components/design-system-ui/modal/useKeyboardVisible';
 import { InputText } from '@/components/fields/InputText';
+import { MessageRoom } from '@/components/fields/MessageRoom';
 import { PasswordField } from '@/components/password/PasswordField';
 import { FeatureList } from '@/components/welcome/FeatureList';
 import { WelcomeScreen } from '@/components/welcome/WelcomeScreen';
@@ -65,6 +66,7 @@ export function UserLogin({ navigation }: ScreenProps<'UserLogin'>) {
         </Button>
       </View>
       {!isKeyboardVisible && <FeatureList />}
+      <MessageRoom messages={[...errors.email, ...errors.password]} />
     </WelcomeScreen>
   );
 }

@@ -1,6 +1,7 @@
 import { setUserEmail, setUserHalvernAddress } from '@/core/store/slices/accountState';
 import { dispatch, store } from '@/core/store/store';
 import { reportBitcoinAccount, reportEvmAccount, reportHalvernAccount } from './reportNewAccount';
+import { updateReferralCode } from './updateReferralCode';
 
 const sent: string[] = [];
 
@@ -25,6 +26,8 @@ test('without a sign-in nothing is sent, but the Halvern address is kept', () =>
 test('a signed-in user gets a referral code, and the service all addresses', async () => {
   dispatch(setUserEmail('a@b.c'));
   reportHalvernAccount('5New');
+  // Home asks as well, as soon as it knows the address.
+  void updateReferralCode('a@b.c');
   await new Promise((resolve) => setTimeout(resolve));
   expect(store.getState().accountState.userReferralCode).toBe('ORV1');
 

@@ -8,9 +8,10 @@ import { updateUserAddresses, updateUserWithHalvernAddress } from './userService
 
 /** Makes a new account the user's Halvern account, here and at the user service. */
 export function reportHalvernAccount(ss58Address: string): void {
-  dispatch(setUserHalvernAddress(ss58Address));
   const email = store.getState().accountState.userEmail;
-  if (email) void updateUserWithHalvernAddress({ email, ss58Address }).then(() => updateReferralCode(email));
+  // Before Home learns of the address, and asks for the code as well.
+  if (email) void updateReferralCode(email, updateUserWithHalvernAddress({ email, ss58Address }));
+  dispatch(setUserHalvernAddress(ss58Address));
 }
 
 function reportAddresses(addresses: { evmAddress: string } | { bitcoinAddress: string[] }): void {

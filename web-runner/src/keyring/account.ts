@@ -118,11 +118,11 @@ const allAccounts: WalletAccount = {
   isMasterPassword: true,
 };
 
-/** The list as the app gets it: "ALL" stands in it exactly while there is a real account. */
+/** The list as the app gets it: "ALL" stands in it exactly while there is a real account. A single one is current. */
 export function toAccountList(content: KeyringContent, network: BitcoinNetwork): AccountsWithCurrentAddress {
   const { accounts, current } = content;
   if (accounts.length === 0) return { accounts: [], currentAddress: '' };
-  const selected = accounts.find(({ address }) => address === current);
+  const selected = accounts.length === 1 ? accounts[0] : accounts.find(({ address }) => address === current);
   return {
     accounts: [allAccounts, ...accounts.map((account) => toWalletAccount(account, network))],
     currentAddress: selected ? shownAddress(selected, network) : ALL_ACCOUNT_KEY,

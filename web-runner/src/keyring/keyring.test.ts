@@ -284,9 +284,11 @@ describe('the list', () => {
     expect(currentAddress).toBe(accounts[1]!.address);
     await page.ask('pri(currentAccount.saveAddress)', { address: EVM.toLowerCase() });
     expect((await list(page)).currentAddress).toBe(EVM);
-    for (const { address } of accounts.slice(1).toReversed()) {
-      await page.ask('pri(accounts.forget)', { address, lockAfter: false });
-    }
+    await page.ask('pri(currentAccount.saveAddress)', { address: 'ALL' });
+    await page.ask('pri(accounts.forget)', { address: EVM, lockAfter: false });
+    // Of one account there is no sum.
+    expect((await list(page)).currentAddress).toBe(accounts[1]!.address);
+    await page.ask('pri(accounts.forget)', { address: accounts[1]!.address, lockAfter: false });
     expect(await list(page)).toEqual({ accounts: [], currentAddress: '' });
   });
 

@@ -7,6 +7,7 @@ import { onLink } from '@/platform/links';
 import { useSlide } from '@/platform/sliding';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { Portal } from '../portal/Portal';
+import { useTouchGuard } from '../touch-shield/useTouchGuard';
 import { SIMPLE_MODAL_HOST } from './modalEvents';
 import { Sheet } from './Sheet';
 import { SheetShownContext } from './SheetShownContext';
@@ -61,6 +62,7 @@ export function ModalBaseV2({
   const { qlThemes } = useQuilletTheme();
   const isHidden = useSheetHidden(isUseForceHidden);
   const isShown = isVisible && !isHidden;
+  useTouchGuard(isShown);
   const slide = useSlide();
   const isActive = useSharedValue(false);
 

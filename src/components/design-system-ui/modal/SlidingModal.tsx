@@ -5,6 +5,8 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useBackButton } from '@/platform/back-button/useBackButton';
+import { TouchShield } from '../touch-shield/TouchShield';
+import { useTouchGuard } from '../touch-shield/useTouchGuard';
 
 const SLIDE = { duration: 300 };
 const SWIPE_DISTANCE = 100;
@@ -46,6 +48,7 @@ export function SlidingModal({
   const presence = useSharedValue(0);
   const dragged = useSharedValue(0);
 
+  useTouchGuard(isVisible);
   // The window stays open until the content has slid out.
   const [isOpen, setIsOpen] = useState(isVisible);
   if (isVisible && !isOpen) setIsOpen(true);
@@ -104,6 +107,7 @@ export function SlidingModal({
             <Animated.View style={[style, contentStyle]}>{children}</Animated.View>
           </GestureDetector>
         </KeyboardAvoidingView>
+        <TouchShield />
       </GestureHandlerRootView>
     </Modal>
   );

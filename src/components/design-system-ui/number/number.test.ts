@@ -34,6 +34,10 @@ test.each([
   expect(splitNumberText(text)).toEqual(parts);
 });
 
-test('what is no number is shown as it is', () => {
+test('what cannot be formatted is shown as it is', () => {
   expect(getNumberParts('soon', 10, balanceFormatter)).toEqual({ integer: 'soon' });
+  const broken = () => {
+    throw new Error('No such unit');
+  };
+  expect(getNumberParts('1500', 2, broken)).toEqual({ integer: '1500' });
 });

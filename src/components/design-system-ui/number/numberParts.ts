@@ -27,7 +27,7 @@ export function splitNumberText(text: string): NumberParts {
   };
 }
 
-/** The pieces of an amount in the token's smallest unit; what is no number is shown as it is. */
+/** The pieces of an amount in the token's smallest unit; what can't be formatted is shown as it is. */
 export function getNumberParts(
   value: BigNumber.Value,
   decimals: number,
@@ -35,6 +35,12 @@ export function getNumberParts(
   options?: FormatterOptions,
 ): NumberParts {
   const number = new Decimal(value);
-  if (!number.isFinite()) return { integer: typeof value === 'string' ? value : number.toFixed() };
-  return splitNumberText(formatNumber(number, decimals, formatter, options));
+  const ownText = { integer: typeof value === 'string' ? value : number.toFixed() };
+  if (!number.isFinite()) return ownText;
+  try {
+    return splitNumberText(formatNumber(number, decimals, formatter, options));
+  } catch {
+    // A caller's own formatter must not take the whole screen down.
+    return ownText;
+  }
 }

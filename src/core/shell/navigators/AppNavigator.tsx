@@ -2,12 +2,15 @@ import { DarkTheme, NavigationContainer, type NavigationState } from '@react-nav
 import { useEffect, useState } from 'react';
 import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
 import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { touchGuard } from '@/components/design-system-ui/touch-shield/touchGuard';
+import { TouchShield } from '@/components/design-system-ui/touch-shield/TouchShield';
 import { updateCurrentRoute } from '@/core/feeds/settings';
 import { useIncomingLinks } from '@/core/links/useIncomingLinks';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { onBackButton } from '@/platform/back-button';
 import { THEME_PRESET } from '@/theme/themePreset';
 import { ErrorBoundary } from '../crash/ErrorBoundary';
+import { loadScreens } from '../lazy';
 import { RootStack } from './RootStack';
 import { useRedirects } from './useRedirects';
 
@@ -35,6 +38,7 @@ export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
   const readRoutes = (state: NavigationState | undefined) => setRouteNames(state?.routes.map(({ name }) => name) ?? []);
   const onStateChange = (state: NavigationState | undefined) => {
     if (!state) return;
+    touchGuard.start();
     readRoutes(state);
     updateCurrentRoute(state.routes[state.index]);
   };
@@ -42,6 +46,9 @@ export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
   useIncomingLinks();
   useRedirects(routeNames);
   useEffect(() => onBackButton(goBack), []);
+  useEffect(() => {
+    if (isAppReady) loadScreens();
+  }, [isAppReady]);
 
   return (
     <NavigationContainer
@@ -55,6 +62,7 @@ export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
       <ErrorBoundary>
         <RootStack isAppReady={isAppReady} />
         <PortalHost name={SIMPLE_MODAL_HOST} />
+        <TouchShield />
       </ErrorBoundary>
     </NavigationContainer>
   );

@@ -11,6 +11,7 @@ import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { platformName } from '@/platform/platform-name';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { UNKNOWN_FIGURE } from '../token-rows/unknownFigure';
 import { AccountTokenDetail } from './AccountTokenDetail';
 import { Amount } from './Amount';
 import { getTokenHolders } from './getTokenHolders';
@@ -80,7 +81,7 @@ function TokenAmounts({ symbol = '', balance }: { symbol?: string; balance?: Tok
         <View key={label} style={styles.row}>
           <Typography.Text style={{ color: theme.colorTextLight2 }}>{label}</Typography.Text>
           <Amount
-            value={amount?.value ?? BN_ZERO}
+            value={balance?.isUnknown ? UNKNOWN_FIGURE : (amount?.value ?? BN_ZERO)}
             decimal={0}
             suffix={symbol}
             size={14}

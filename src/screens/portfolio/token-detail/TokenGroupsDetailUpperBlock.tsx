@@ -15,7 +15,8 @@ import { ButtonIcon } from '../token-list/ButtonIcon';
 export interface TokenGroupsDetailUpperBlockProps {
   onClickBack: () => void;
   groupSymbol: string;
-  balanceValue: BigNumber;
+  /** Absent while nothing is known of it. */
+  balanceValue?: BigNumber;
   onOpenReceive: () => void;
   onOpenSendFund: () => void;
   onOpenBridgeFund: () => void;

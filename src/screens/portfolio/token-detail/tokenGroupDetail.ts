@@ -9,8 +9,11 @@ import { getGroupItems } from '../token-list/sortByValue';
 export const getGroupSymbol = (slug: string, groups: MultiChainAssetMap, assets: AssetRegistry): string =>
   (ownValue(groups, slug) ?? ownValue(assets, slug))?.symbol ?? '';
 
-export const getGroupValue = (slug: string, { tokenGroupBalanceMap, tokenBalanceMap }: AccountBalance) =>
-  (ownValue(tokenGroupBalanceMap, slug) ?? ownValue(tokenBalanceMap, slug))?.total.convertedValue ?? BN_ZERO;
+/** Absent while nothing is known of it. */
+export function getGroupValue(slug: string, { tokenGroupBalanceMap, tokenBalanceMap }: AccountBalance) {
+  const balance = ownValue(tokenGroupBalanceMap, slug) ?? ownValue(tokenBalanceMap, slug);
+  return balance?.isUnknown ? undefined : (balance?.total.convertedValue ?? BN_ZERO);
+}
 
 /** The group's tokens that have a balance, the most valuable first. */
 export const getGroupTokens = (

@@ -6,9 +6,11 @@ import { useAppSelector } from '@/core/store/store';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
+import { UNKNOWN_FIGURE } from '../token-rows/unknownFigure';
 
 export interface BalancesVisibilityProps {
-  value: BigNumber;
+  /** Absent while nothing is known of it. */
+  value?: BigNumber;
   symbol: string;
   startWithSymbol?: boolean;
   subFloatNumber?: boolean;
@@ -27,13 +29,13 @@ export function BalancesVisibility({
     <View style={styles.box}>
       {isShowBalance ? (
         <Number
-          value={value}
+          value={value ?? UNKNOWN_FIGURE}
           decimal={0}
           size={theme.fontSizeHeading1}
           textStyle={FontSemiBold}
           decimalOpacity={0.45}
           subFloatNumber={subFloatNumber}
-          prefix={startWithSymbol ? symbol : undefined}
+          prefix={startWithSymbol && value ? symbol : undefined}
           subFloatUnit
           subFloatUnitFontSize={theme.fontSizeXL}
         />

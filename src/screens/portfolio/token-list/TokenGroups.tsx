@@ -37,7 +37,7 @@ export function TokenGroups() {
   const tokenSearchRef = useRef<ChooserHandle>(null);
   const [isCustomizing, setIsCustomizing] = useState(false);
 
-  const { change, convertedValue } = totalBalanceInfo;
+  const { change, convertedValue, isUnknown } = totalBalanceInfo;
   const isPriceDecrease = change.status === 'decrease';
   const gradient = GradientBackgroundColorSet[isPriceDecrease ? 1 : 0];
   // The pressed row is drawn as such before the next screen takes the time.
@@ -53,7 +53,7 @@ export function TokenGroups() {
         )}
         layoutHeader={
           <TokenGroupsUpperBlock
-            totalValue={convertedValue}
+            totalValue={isUnknown ? undefined : convertedValue}
             totalChangeValue={change.value}
             totalChangePercent={change.percent}
             isPriceDecrease={isPriceDecrease}

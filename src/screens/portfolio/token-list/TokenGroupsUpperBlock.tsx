@@ -3,6 +3,7 @@ import { EyeIcon, EyeSlashIcon } from 'phosphor-react-native';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { BRAND_TOKEN_BUY_URL } from '@/base/settings';
 import { Icon, Number, Tag, Typography } from '@/components/design-system-ui';
+import { deviceWidth } from '@/core/device';
 import { useAppSelector } from '@/core/store/store';
 import { useShowBuyToken } from '@/core/store/useShowBuyToken';
 import { i18n } from '@/i18n/i18n';
@@ -16,7 +17,8 @@ import { ButtonIcon } from './ButtonIcon';
 import { toggleBalances } from './toggleBalances';
 
 export interface TokenGroupsUpperBlockProps {
-  totalValue: BigNumber;
+  /** Absent while nothing is known of it. */
+  totalValue?: BigNumber;
   /** The change over 24 hours, without a sign. */
   totalChangeValue: BigNumber;
   totalChangePercent: BigNumber;
@@ -82,9 +84,12 @@ export function TokenGroupsUpperBlock({
   );
 }
 
+/** Long labels need the room of small phones. */
+const actionGap = deviceWidth < 360 ? 8 : 24;
+
 const styles = StyleSheet.create({
   block: { height: 238, alignItems: 'center', paddingTop: 24 },
   figures: { alignItems: 'center', gap: 8 },
   change: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  actions: { flexDirection: 'row', justifyContent: 'center', gap: 24, paddingTop: 24 },
+  actions: { width: '100%', flexDirection: 'row', justifyContent: 'center', gap: actionGap, paddingTop: 24 },
 });

@@ -5,20 +5,14 @@ import type { TokenBalanceInfo } from '@/core/balances/records';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { TokenRow } from './TokenRow';
 
-type Shown = 'slug' | 'symbol' | 'chain' | 'chainDisplayName' | 'isTestnet' | 'isReady' | 'currency' | 'total';
+type Shown = 'slug' | 'symbol' | 'chain' | 'chainDisplayName' | 'isTestnet' | 'isUnknown' | 'currency' | 'total';
 
 export interface TokenBalanceItemProps extends Pick<TokenBalanceInfo, Shown>, Omit<TouchableOpacityProps, 'children'> {
   isShowBalance: boolean;
 }
 
 /** The row of one token on one chain. */
-export function TokenBalanceItem({
-  chainDisplayName = '',
-  isTestnet,
-  isReady,
-  total,
-  ...rowProps
-}: TokenBalanceItemProps) {
+export function TokenBalanceItem({ chainDisplayName = '', isTestnet, total, ...rowProps }: TokenBalanceItemProps) {
   const { colorTextLight4 } = useQuilletTheme().qlThemes;
   return (
     <TokenRow
@@ -28,8 +22,8 @@ export function TokenBalanceItem({
           {chainDisplayName.replace(' Relay Chain', '')}
         </Typography.Text>
       }
-      amount={isReady ? total.value : 0}
-      worth={isReady && !isTestnet ? total.convertedValue : 0}
+      amount={total.value}
+      worth={isTestnet ? 0 : total.convertedValue}
       endIcon={DotsThreeIcon}
     />
   );

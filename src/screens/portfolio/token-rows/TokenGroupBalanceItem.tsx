@@ -5,7 +5,16 @@ import type { TokenBalanceInfo } from '@/core/balances/records';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { fourDigits, TokenRow } from './TokenRow';
 
-type Shown = 'slug' | 'symbol' | 'chain' | 'isTestnet' | 'priceValue' | 'priceChangeStatus' | 'currency' | 'total';
+type Shown =
+  | 'slug'
+  | 'symbol'
+  | 'chain'
+  | 'isUnknown'
+  | 'isTestnet'
+  | 'priceValue'
+  | 'priceChangeStatus'
+  | 'currency'
+  | 'total';
 
 export interface TokenGroupBalanceItemProps
   extends Pick<TokenBalanceInfo, Shown>, Omit<TouchableOpacityProps, 'children' | 'style'> {

@@ -8,9 +8,12 @@ import type { TokenBalanceInfo } from '@/core/balances/records';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { HideBalanceItem } from './HideBalanceItem';
+import { UNKNOWN_FIGURE } from './unknownFigure';
 
 export interface TokenRowProps
-  extends Pick<TokenBalanceInfo, 'slug' | 'symbol' | 'chain' | 'currency'>, Omit<TouchableOpacityProps, 'children'> {
+  extends
+    Pick<TokenBalanceInfo, 'slug' | 'symbol' | 'chain' | 'currency' | 'isUnknown'>,
+    Omit<TouchableOpacityProps, 'children'> {
   /** Stands below the symbol. */
   detail: ReactNode;
   amount: NumberProps['value'];
@@ -29,6 +32,7 @@ export function TokenRow({
   symbol,
   chain,
   currency,
+  isUnknown,
   detail,
   amount,
   worth,
@@ -49,12 +53,18 @@ export function TokenRow({
       </View>
       {isShowBalance ? (
         <View style={styles.figures}>
-          <Number value={amount} decimal={0} size={theme.fontSizeLG} textStyle={FontSemiBold} decimalOpacity={0.45} />
           <Number
-            value={worth}
+            value={isUnknown ? UNKNOWN_FIGURE : amount}
+            decimal={0}
+            size={theme.fontSizeLG}
+            textStyle={FontSemiBold}
+            decimalOpacity={0.45}
+          />
+          <Number
+            value={isUnknown ? UNKNOWN_FIGURE : worth}
             decimal={0}
             size={theme.fontSizeSM}
-            prefix={currency?.symbol}
+            prefix={isUnknown ? undefined : currency?.symbol}
             metadata={fourDigits}
             intOpacity={0.45}
             decimalOpacity={0.45}

@@ -4,6 +4,7 @@ import { SVGImages } from '@/assets/SVGImages';
 import { CONTACT_URL } from '@/base/settings';
 import { Button, Typography } from '@/components/design-system-ui';
 import { useKeyboardVisible } from '@/components/design-system-ui/modal/useKeyboardVisible';
+import { MessageRoom } from '@/components/fields/MessageRoom';
 import { FeatureList } from '@/components/welcome/FeatureList';
 import { WelcomeScreen } from '@/components/welcome/WelcomeScreen';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -63,7 +64,6 @@ function PasswordForm({
           onSubmitField={submit}
           errorMessages={errors}
           isBusy={isBusy}
-          containerStyle={errors.length === 0 && styles.field}
         />
       </View>
       <View style={styles.link}>
@@ -79,6 +79,7 @@ function PasswordForm({
           {i18n.buttonTitles.unlockWithBiometric}
         </Button>
       )}
+      <MessageRoom messages={errors} />
     </View>
   );
 }
@@ -100,7 +101,6 @@ function PinCodeNotice() {
 
 const styles = StyleSheet.create({
   form: { gap: 16 },
-  field: { marginBottom: 0 },
   link: { alignItems: 'flex-end' },
   linkText: { ...FontMedium, color: 'rgba(255, 255, 255, 0.65)' },
 });
