@@ -78,6 +78,16 @@ export const validators = [
   '1dwsggWmSUofEdbFkiKumWJa7NzkbsqtYNyVQvouC9iW5zM',
 ];
 
+/** "kusama", for those who stake alone or in pools: a node of ours that speaks the real chain's codec. */
+export const kusamaChain = {
+  port: 8139,
+  controlPort: 8140,
+  genesisHash: '0xb0a8d493285c2df73290dfb7e61f870f17b41801197a149ca93654499ea3dafe',
+} as const;
+
+/** "hydradx_rococo", for those who swap: likewise. */
+export const hydradxChain = { port: 8141 } as const;
+
 /** What has to be free before the chains can start. */
 export const chainPorts = [
   localWorld.chainServicesPort,
@@ -88,6 +98,9 @@ export const chainPorts = [
   localWorld.bitcoinPort,
   stakingChain.port,
   stakingChain.controlPort,
+  kusamaChain.port,
+  kusamaChain.controlPort,
+  hydradxChain.port,
   ...Object.values(substrateChains).map(({ port }) => port),
 ];
 
@@ -112,6 +125,7 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID: '0123456789abcdef0123456789abcdef',
   EXPO_PUBLIC_STATIC_CACHE_URL_DEV: `${services}/static-cache`,
   EXPO_PUBLIC_POLKADOT_ENDPOINT: endpointOf(stakingChain),
+  EXPO_PUBLIC_KUSAMA_ENDPOINT: endpointOf(kusamaChain),
   EXPO_PUBLIC_CHAIN_LISTS: `${services}/chain-lists`,
   EXPO_PUBLIC_PRICE_API_URL: `${services}/prices`,
   EXPO_PUBLIC_BRIDGE_ADDRESS: bridge.contract,
@@ -131,5 +145,6 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_HALVERN_MAIN_ENDPOINT: endpointOf(halvern),
   EXPO_PUBLIC_HALVERN_MAIN_GENESIS_HASH: halvern.genesisHash,
   EXPO_PUBLIC_HALVERN_MAIN_PARA_ID: String(halvern.paraId),
+  EXPO_PUBLIC_HYDRADX_TESTNET_ENDPOINT: endpointOf(hydradxChain),
   EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT: endpointOf(chainflip_dot),
 };

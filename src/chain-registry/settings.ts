@@ -36,6 +36,7 @@ export const endpointSettings: Readonly<Record<string, string>> = {
   sepolia_ethereum: process.env.EXPO_PUBLIC_SEPOLIA_ENDPOINT ?? '',
   polkadot: process.env.EXPO_PUBLIC_POLKADOT_ENDPOINT ?? '',
   kusama: process.env.EXPO_PUBLIC_KUSAMA_ENDPOINT ?? '',
+  hydradx_rococo: process.env.EXPO_PUBLIC_HYDRADX_TESTNET_ENDPOINT ?? '',
   chainflip_dot: process.env.EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT ?? '',
 };
 

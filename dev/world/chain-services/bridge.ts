@@ -102,7 +102,8 @@ export async function startBridge(halvern: ApiPromise) {
       if (sender) await issue(BITCOIN, sender, BigInt(amount));
     }
   }
-  setInterval(() => void readBitcoinDeposits().catch(report), 1000);
+  // What fails is asked for again.
+  setInterval(() => void readBitcoinDeposits().catch(() => null), 1000);
 
   /** Called with each new block's events on Halvern. */
   return (events: EventRecord[]) => {

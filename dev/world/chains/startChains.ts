@@ -1,4 +1,4 @@
-import { localWorld, stakingChain } from '../settings.ts';
+import { hydradxChain, kusamaChain, localWorld, stakingChain } from '../settings.ts';
 import type { AddressKind } from '../userService.ts';
 import { startBitcoinChain } from './bitcoinChain.ts';
 import { fundEvmAccount, startAnvil, startEvmChain } from './evmChain.ts';
@@ -19,16 +19,17 @@ export function startChains() {
     [localWorld.mainEvmPort, 1],
   ] as const)
     startOnFirstCall(port, () => startAnvil(port + BEHIND, chainId)).catch(report);
-  const staking = startProgramOnFirstCall('dev/world/chains/runStakingChain.ts', [
-    stakingChain.port,
-    stakingChain.controlPort,
-  ]);
-  staking.listening.catch(report);
+  const others = [
+    startProgramOnFirstCall('dev/world/chains/runStakingChain.ts', [stakingChain.port, stakingChain.controlPort]),
+    startProgramOnFirstCall('dev/world/codec-chains/runKusama.ts', [kusamaChain.port, kusamaChain.controlPort]),
+    startProgramOnFirstCall('dev/world/codec-chains/runHydradx.ts', [hydradxChain.port]),
+  ];
+  for (const { listening } of others) listening.catch(report);
   const chains = [evm, substrate.ready, bitcoin];
   for (const chain of chains) chain.catch(report);
   const gifts = {
     halvern(address: string) {
-      staking.welcome(address);
+      for (const { welcome } of others) welcome(address);
       return substrate.ready.then(() => substrate.tell(address));
     },
     evm: (address: string) => evm.then(() => fundEvmAccount(address as `0x${string}`)),

@@ -12,11 +12,11 @@ export function startProgram(command: string, args: string[]) {
   let said = '';
   program.stderr?.on('data', (chunk: Buffer) => {
     said = (said + chunk.toString()).slice(-2000);
-    // Lines with a date are the chain client's remarks on each connection.
+    // Lines with a date are the chain client's remarks on each connection; the other is about a type that nobody uses.
     const complaints = chunk
       .toString()
       .split('\n')
-      .filter((line) => line && !/^\d{4}-/.test(line));
+      .filter((line) => line && !/^(\d{4}-|Unable to map)/.test(line));
     if (complaints.length > 0) console.error(complaints.join('\n'));
   });
   const ended = new Promise<never>((_, reject) => {
