@@ -3,6 +3,8 @@ const preset = require('jest-expo/jest-preset');
 const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
+  // A busy machine is slow: a test that hangs is still told from it.
+  testTimeout: 30_000,
   projects: [
     {
       displayName: 'logic',

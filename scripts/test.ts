@@ -9,16 +9,24 @@ interface Check {
   name: string;
   command: string;
   cwd?: string;
+  /** Without the addresses of the local world: the unit tests speak of the tables as they are written. */
+  isPlain?: true;
   /** Counts the single tests of a check; without it the check itself is the one test. */
   count?: () => Promise<{ passed: number; failed: number }>;
 }
 
 const totals = { passed: 0, failed: 0 };
-const environment = { ...process.env, ...localSettings, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const plain = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const environment = { ...plain, ...localSettings };
 
-const run = ({ command, cwd }: Check) =>
+const run = ({ command, cwd, isPlain }: Check) =>
   new Promise<{ code: number; output: string }>((done) => {
-    const child = spawn(command, { shell: true, cwd, env: environment, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(command, {
+      shell: true,
+      cwd,
+      env: isPlain ? plain : environment,
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
     let output = '';
     const keep = (chunk: Buffer) => (output += chunk.toString());
     child.stdout.on('data', keep);
@@ -47,6 +55,7 @@ async function report<T>(file: string): Promise<T> {
 
 const unitTests: Check = {
   name: 'unit and component tests',
+  isPlain: true,
   command: 'jest --json --outputFile .cache/unit.json --maxWorkers 4',
   count: async () => {
     const { numPassedTests, numFailedTests } = await report<Record<string, number>>('.cache/unit.json');
