@@ -10,7 +10,7 @@ import { StyleSheet, View } from 'react-native';
 import { toShort } from '@/base/toShort';
 import { Avatar, Button, Icon, Typography, Web3Block } from '@/components/design-system-ui';
 import { AvatarGroup } from '@/components/design-system-ui/avatar-group/AvatarGroup';
-import { getAccountTitle } from '@/core/accounts/halvernAccount';
+import { HALVERN_ACCOUNT_NAME, useIsHalvernAccount } from '@/core/accounts/halvernAccount';
 import { AccountSignMode } from '@/core/accounts/signMode';
 import { useGetAccountSignModeByAddress } from '@/core/accounts/useGetAccountSignModeByAddress';
 import { i18n } from '@/i18n/i18n';
@@ -46,6 +46,7 @@ export function SelectAccountItem({
 }: SelectAccountItemProps) {
   const theme = useQuilletTheme().qlThemes;
   const modeIcon = modeIcons[useGetAccountSignModeByAddress(address)];
+  const name = useIsHalvernAccount(address) ? HALVERN_ACCOUNT_NAME : accountName;
   const hasEditButton = !isAllAccount && isShowEditBtn;
   return (
     <Web3Block
@@ -61,7 +62,7 @@ export function SelectAccountItem({
       middleItem={
         <>
           <Typography.Text ellipsis style={[FontSemiBold, styles.name, { color: theme.colorTextLight1 }]}>
-            {isAllAccount ? i18n.common.allAccounts : getAccountTitle(address, accountName)}
+            {isAllAccount ? i18n.common.allAccounts : name}
           </Typography.Text>
           {!isAllAccount && (
             <Typography.Text size="sm" style={{ color: theme.colorTextLight4 }}>

@@ -19,7 +19,7 @@ const isSameText = (address: string, value: string) =>
 export function AddressBookRow({ item, address, value, onPress }: AddressBookRowProps) {
   const { sizeLG } = useQuilletTheme().qlThemes;
   const row = { address, preventPrefix: true, avatarSize: sizeLG, isSelected: isSameText(address, value), onPress };
-  // The row with a name would give a stranger's address the name of the wallet's own accounts.
+  // The address is all there is to tell the row by.
   return item.group === 'recent' && !item.name ? (
     <AccountItemBase {...row} addressPreLength={9} addressSufLength={9} />
   ) : (

@@ -14,5 +14,4 @@ export interface KitState {
 export const useLogo = (keys: LogoKeys) => useSelector((state: KitState) => findLogo(state.logoMaps, keys));
 export const useAccounts = () => useSelector((state: KitState) => state.accountState.accounts);
 export const useCurrentAccount = () => useSelector((state: KitState) => state.accountState.currentAccount);
-export const useContacts = () => useSelector((state: KitState) => state.accountState.contacts);
 export const useChainInfoMap = () => useSelector((state: KitState) => state.chainStore.chainInfoMap);

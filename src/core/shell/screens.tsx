@@ -16,6 +16,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   AccountsScreen: lazy(() =>
     import('@/screens/accounts/AccountsScreen').then((file) => ({ default: file.AccountsScreen })),
   ),
+  AttachReadOnly: lazy(() =>
+    import('@/screens/attach-account/AttachReadOnly').then((file) => ({ default: file.AttachReadOnly })),
+  ),
   BrowserTabsManager: lazy(() =>
     import('@/screens/browser/BrowserTabsManager').then((file) => ({ default: file.BrowserTabsManager })),
   ),
@@ -25,7 +28,13 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   Confirmations: lazy(() =>
     import('@/screens/confirmations/Confirmations').then((file) => ({ default: file.Confirmations })),
   ),
+  ConnectKeystone: lazy(() =>
+    import('@/screens/attach-account/ConnectKeystone').then((file) => ({ default: file.ConnectKeystone })),
+  ),
   ConnectList: PageWrapper(PlainScreen, ['walletConnect']),
+  ConnectParitySigner: lazy(() =>
+    import('@/screens/attach-account/ConnectParitySigner').then((file) => ({ default: file.ConnectParitySigner })),
+  ),
   CreateAccount: lazy(() =>
     import('@/screens/create-account/CreateAccount').then((file) => ({ default: file.CreateAccount })),
   ),
@@ -45,6 +54,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ImportNft: lazy(() => import('@/screens/nfts/ImportNft').then((file) => ({ default: file.ImportNft }))),
   ImportPrivateKey: lazy(() =>
     import('@/screens/import-account/ImportPrivateKey').then((file) => ({ default: file.ImportPrivateKey })),
+  ),
+  ImportQrCode: lazy(() =>
+    import('@/screens/attach-account/ImportQrCode').then((file) => ({ default: file.ImportQrCode })),
   ),
   ImportSecretPhrase: lazy(() =>
     import('@/screens/import-account/ImportSecretPhrase').then((file) => ({ default: file.ImportSecretPhrase })),

@@ -303,7 +303,7 @@ export const en = {
     importJsonMessage: 'Please enter the password you have used when creating your Polkadot.{js} account',
     importPrivateKeyMessage: 'To import an existing account, please enter private key.',
     importQrCodeMessage1: 'Please make sure that you have granted Orvantic the access to your device’s camera',
-    importQrCodeMessage2: 'Click the “Scan QR” button or read this instruction for more details',
+    importQrCodeMessage2: 'Click the “Scan QR” button or read',
     importAccounts: 'Import {0} accounts',
     importFromSeedPhrase: 'Import from seed phrase',
     importFromJson: 'Import from Polkadot.{js}',

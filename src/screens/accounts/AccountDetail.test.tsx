@@ -42,6 +42,11 @@ test.each<[string, WalletAccount, object]>([
     { name: 'Savings', isEditable: true, canExport: 'enabled', canRemove: 'enabled' },
   ],
   [
+    'a watched Substrate account',
+    { address: halvern, name: 'Cold', isExternal: true, isReadOnly: true },
+    { name: 'Cold', isEditable: true, canExport: 'disabled', canRemove: 'enabled' },
+  ],
+  [
     'an account that signs elsewhere',
     { address: evm, name: 'Cold', isExternal: true },
     { name: 'Cold', isEditable: true, canExport: 'disabled', canRemove: 'enabled' },

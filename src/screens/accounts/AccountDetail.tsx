@@ -7,7 +7,7 @@ import type { ButtonProps } from '@/components/design-system-ui/button/Button';
 import { EditAccountInputText } from '@/components/password/EditAccountInputText';
 import { ReferralModal } from '@/components/referral/ReferralModal';
 import { SubScreenContainer } from '@/components/screen-frame/SubScreenContainer';
-import { isHalvernAccount } from '@/core/accounts/halvernAccount';
+import { useIsHalvernAccount } from '@/core/accounts/halvernAccount';
 import { AccountSignMode } from '@/core/accounts/signMode';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
 import { useGetAccountSignModeByAddress } from '@/core/accounts/useGetAccountSignModeByAddress';
@@ -26,7 +26,7 @@ export function AccountDetail({ navigation, route }: ScreenProps<'EditAccount'>)
   const theme = useQuilletTheme().qlThemes;
   const account = useGetAccountByAddress(address);
   const canExport = useGetAccountSignModeByAddress(address) === AccountSignMode.PASSWORD;
-  const isHalvern = isHalvernAccount(address);
+  const isHalvern = useIsHalvernAccount(address);
   const { isForgetting, ask, confirmation } = useForgetAccount(navigation, account?.address);
   const [isSharing, setIsSharing] = useState(false);
   const copy = useCopyClipboard(address);

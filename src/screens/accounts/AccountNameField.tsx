@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { ActivityIndicator, BackgroundIcon, Icon } from '@/components/design-system-ui';
 import { EditAccountInputText } from '@/components/password/EditAccountInputText';
-import { getAccountTitle, isHalvernAccount } from '@/core/accounts/halvernAccount';
+import { HALVERN_ACCOUNT_NAME, useIsHalvernAccount } from '@/core/accounts/halvernAccount';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
 import { editAccount } from '@/core/messages/requests';
 import { i18n } from '@/i18n/i18n';
@@ -21,11 +21,11 @@ export interface AccountNameFieldProps {
 /** An account's name, saved while it is typed. */
 export function AccountNameField({ address, firstName }: AccountNameFieldProps) {
   const theme = useQuilletTheme().qlThemes;
-  const [name, setName] = useState(getAccountTitle(address, firstName));
+  const isFixed = useIsHalvernAccount(address);
+  const [name, setName] = useState(isFixed ? HALVERN_ACCOUNT_NAME : firstName);
   const [isSaving, setIsSaving] = useState(false);
   const [rename] = useState(() => createRename((newName) => editAccount(address, newName), setIsSaving));
   const subIcon = useGetAvatarSubIcon(useGetAccountByAddress(address), 32);
-  const isFixed = isHalvernAccount(address);
 
   return (
     <EditAccountInputText

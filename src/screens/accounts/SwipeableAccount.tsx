@@ -3,7 +3,7 @@ import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import ReanimatedSwipeable, { type SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
 import { Button, Icon } from '@/components/design-system-ui';
-import { isHalvernAccount } from '@/core/accounts/halvernAccount';
+import { useIsHalvernAccount } from '@/core/accounts/halvernAccount';
 import { copyToClipboard } from '@/core/toast/useCopyClipboard';
 import { i18n } from '@/i18n/i18n';
 import { dismissKeyboard } from '@/platform/keyboard';
@@ -28,6 +28,7 @@ export function SwipeableAccount({
   children,
 }: SwipeableAccountProps) {
   const { sizeXS } = useQuilletTheme().qlThemes;
+  const isHalvern = useIsHalvernAccount(address);
   const row = useRef<SwipeableMethods>(null);
 
   const closeBefore = (act: () => void) => () => {
@@ -44,7 +45,7 @@ export function SwipeableAccount({
         onPress={closeBefore(() => void copyToClipboard(address))}
       />
       <ActionButton label={i18n.header.yourAddress} icon={QrCodeIcon} onPress={closeBefore(onReceive)} />
-      {!isHalvernAccount(address) && (
+      {!isHalvern && (
         <ActionButton
           label={i18n.buttonTitles.removeThisAcc}
           icon={TrashIcon}

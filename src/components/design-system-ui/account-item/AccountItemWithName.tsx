@@ -5,7 +5,7 @@ import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { AvatarGroup } from '../avatar-group/AvatarGroup';
 import { Typography } from '../typography/Typography';
-import { useContacts } from '../walletState';
+import { useAccounts } from '../walletState';
 import { AccountItemBase, type AccountItemBaseProps } from './AccountItemBase';
 import { getAccountLabel } from './getAccountLabel';
 
@@ -28,7 +28,7 @@ export function AccountItemWithName({
   ...baseProps
 }: AccountItemWithNameProps) {
   const theme = useQuilletTheme().qlThemes;
-  const contacts = useContacts();
+  const accounts = useAccounts();
   const { address = '', avatarSize } = baseProps;
   const label = getAccountLabel({
     address,
@@ -36,7 +36,7 @@ export function AccountItemWithName({
     fallbackName,
     preLength: addressPreLength,
     sufLength: addressSufLength,
-    contacts,
+    accounts,
     allAccountsText: i18n.common.allAccounts,
   });
   const isHorizontal = direction === 'horizontal';

@@ -1,7 +1,8 @@
 import { getAccountLabel } from './getAccountLabel';
 
 const own = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
-const contact = '5FLSigC9HGRKVhB9FiEo4Y3koPsNmBmLJbpXg2mp1hXcS59Y';
+const stranger = '5FLSigC9HGRKVhB9FiEo4Y3koPsNmBmLJbpXg2mp1hXcS59Y';
+const watched = '5FHneW46xGXgs5mUiveU4sbTyGBzmstUspZC92UhjJM694ty';
 const evm = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 
 test.each([
@@ -11,8 +12,12 @@ test.each([
     { name: 'Orvantic Account', address: '5Grw…utQY' },
   ],
   [
-    { address: contact, accountName: 'Charlie' },
-    { name: 'Charlie of the bakery', address: '5FLS…S59Y' },
+    { address: stranger, accountName: 'Charlie' },
+    { name: 'Charlie', address: '5FLS…S59Y' },
+  ],
+  [
+    { address: watched, accountName: 'Cold' },
+    { name: 'Cold', address: '5FHn…94ty' },
   ],
   [
     { address: evm, accountName: 'Savings' },
@@ -25,6 +30,6 @@ test.each([
   ],
 ])('the row of %p says %p', (account, label) => {
   const options = { fallbackName: true, preLength: 4, sufLength: 4, allAccountsText: 'Everybody' };
-  const contacts = [{ address: contact, name: 'Charlie of the bakery' }];
-  expect(getAccountLabel({ ...options, contacts, ...account })).toEqual(label);
+  const accounts = [{ address: own }, { address: watched, isExternal: true }];
+  expect(getAccountLabel({ ...options, accounts, ...account })).toEqual(label);
 });
