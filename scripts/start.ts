@@ -1,6 +1,7 @@
 import { execFileSync, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { serveEngine } from '../dev/world/engineSite.ts';
+import { remoteContent } from '../dev/world/remoteContent.ts';
 import { chainPorts, localSettings, localWorld } from '../dev/world/settings.ts';
 import { startWorld } from '../dev/world/startWorld.ts';
 
@@ -30,7 +31,7 @@ const appPort = await freePortFrom(8081);
 console.log('Building the engine …');
 Object.assign(process.env, localSettings);
 execFileSync('node', ['scripts/build-engine.mjs'], { stdio: 'inherit' });
-await Promise.all([startWorld(), serveEngine()]);
+await Promise.all([startWorld(remoteContent), serveEngine()]);
 
 const app = spawn('expo', ['start', '--port', String(appPort)], {
   stdio: ['ignore', 'inherit', 'inherit'],

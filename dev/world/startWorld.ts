@@ -13,8 +13,8 @@ import { staticContent } from './staticContent.ts';
 import { createTroubles } from './troubles.ts';
 import { createUserService } from './userService.ts';
 
-/** The local chains, and on one port the services that the app calls. */
-export async function startWorld() {
+/** The local chains, and on one port the services that the app calls. `news`: what the maker tells his users. */
+export async function startWorld(news: Record<string, unknown[]> = {}) {
   const { welcome, settled } = startChains();
   const chat = createChatService();
   const troubles = createTroubles();
@@ -23,7 +23,7 @@ export async function startWorld() {
     troubles.intercept,
     createUserService(welcome).answer,
     createPriceService(),
-    staticContent,
+    staticContent(news),
     staticCache,
     chainLists,
     servePictures,

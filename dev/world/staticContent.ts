@@ -24,8 +24,13 @@ const contents: [path: RegExp, body: unknown][] = [
   [/^\/(app-popups|app-banners|app-confirmations|airdrop-campaigns)\/(list|preview)\.json$/, []],
 ];
 
-/** Whatever is missing here the app replaces by its built-in content. */
-export function staticContent({ method, path }: Request): Answer {
-  const found = method === 'GET' && contents.find(([pattern]) => pattern.test(path));
-  return found ? ok(found[1]) : null;
-}
+/** Whatever is missing here the app replaces by its built-in content. `news` are lists by the names of their folders. */
+export const staticContent =
+  (news: Record<string, unknown[]>) =>
+  ({ method, path }: Request): Answer => {
+    if (method !== 'GET') return null;
+    const told = news[/^\/([\w-]+)\/(list|preview)(-\w\w)?\.json$/.exec(path)?.[1] ?? ''];
+    if (told) return ok(told);
+    const found = contents.find(([pattern]) => pattern.test(path));
+    return found ? ok(found[1]) : null;
+  };
