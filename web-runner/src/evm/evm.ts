@@ -1,4 +1,5 @@
 /** What the EVM script offers to the others. Import it with `import()`: it is loaded on first use. */
+export { encodeCall } from './encodeCall';
 export { readEvmBalance, watchEvmBalances } from './evmBalances';
 export { readPieces } from './nfts';
 export { openEvm, openEvmThrough } from './openEvm';

@@ -70,6 +70,12 @@ test.each([
   expect(await side.send('0x01').catch(() => 'open')).toEqual(expected);
 });
 
+test('a call that needs a contract is refused where there is none, before coins are lost', async () => {
+  await expect(open().draft({ data: '0xf6326fb3', needsContract: true })).rejects.toThrow('no such contract');
+  const bridge = open({ eth_getCode: () => '0x60' });
+  await expect(bridge.draft({ data: '0xf6326fb3', needsContract: true })).resolves.toBeDefined();
+});
+
 test('a token may answer nothing, but not "false"', async () => {
   const token = { data: '0xa9059cbb', isTokenMethod: true, value: 0n };
   const answering = (answer: string) => open({ eth_call: () => answer }).draft(token);

@@ -101,6 +101,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
           rehearse(),
         ]),
       );
+      if (call.needsContract && !code) throw new Error('This network has no such contract');
       if (/^0x0+$/.test(answer)) throw new Error('The token refuses this transfer');
       // What a contract does may need more work by the time when it is done.
       const gas = larger(code || !to ? (work * 6n) / 5n : work, call.gas ?? 0n);

@@ -11,4 +11,4 @@ export const openApi = (provider: ProviderInterface): Promise<ApiPromise> =>
 export { makeCrossChainTransfer, rehearse } from './crossChain';
 export { sendInkPiece, sendInkToken } from './inkTransfers';
 export { createSubstrateSide } from './substrateTransactions';
-export { makeTransfer, readTerms } from './substrateTransfers';
+export { makeLastTransfer, makeTransfer, readTerms } from './substrateTransfers';

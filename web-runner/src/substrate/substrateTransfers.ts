@@ -45,6 +45,14 @@ export function makeTransfer({ tx }: ApiPromise, asset: ChainAsset, to: string, 
   throw new Error(NOT_SUPPORTED);
 }
 
+/** An exact amount, too, and it may be the last: nothing of the token has to stay with the sender. */
+export function makeLastTransfer({ tx }: ApiPromise, asset: ChainAsset, to: string, amount: bigint): Extrinsic {
+  const place = findPlace(asset);
+  const transfer = place.kind === 'assets' && tx[place.module]?.transfer;
+  if (!transfer) throw new Error(NOT_SUPPORTED);
+  return transfer(place.id as never, to, amount);
+}
+
 interface AssetDetails {
   isSome: boolean;
   unwrap: () => { minBalance: { toBigInt: () => bigint }; isSufficient: { isTrue: boolean } };

@@ -11,9 +11,18 @@ export type ChainCall =
   | { family: 'substrate'; make: (api: ApiPromise, sender: Sender) => Extrinsic | Promise<Extrinsic> }
   /**
    * Without a recipient it makes a contract. `isTokenMethod`: the contract may refuse by the answer "false"; older tokens
-   * answer nothing. `gas`: the least work to plan for.
+   * answer nothing. `needsContract`: where there is none, the call would succeed and its coins be lost. `gas`: the least
+   * work to plan for.
    */
-  | { family: 'evm'; to?: string; value: bigint; data?: string; isTokenMethod?: boolean; gas?: bigint }
+  | {
+      family: 'evm';
+      to?: string;
+      value: bigint;
+      data?: string;
+      isTokenMethod?: boolean;
+      needsContract?: boolean;
+      gas?: bigint;
+    }
   /** "all" serves to learn the fee for everything; without a recipient it is that of the dearest kind of address. */
   | { family: 'bitcoin'; to: string; value: bigint | 'all' };
 

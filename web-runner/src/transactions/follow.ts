@@ -14,7 +14,7 @@ const MINUTE = 60_000;
 
 /** How long a transaction is left alone between two looks: the user watches the new ones. */
 export function pauseFor(age: number): number {
-  if (age < 2 * MINUTE) return 2_000;
+  if (age < 2 * MINUTE) return 1_000;
   return age < PATIENCE ? 15_000 : 5 * MINUTE;
 }
 

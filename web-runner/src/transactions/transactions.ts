@@ -1,5 +1,5 @@
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
-import { ExtrinsicStatus } from '@/base/enums/transaction';
+import { ExtrinsicStatus, type ExtrinsicType } from '@/base/enums/transaction';
 import { within } from '@/base/within';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
@@ -32,11 +32,16 @@ export type Order = TypedTxData & {
   /** The paying account, in any of its writings. */
   from: string;
   call: ChainCall;
-  /** What leaves the account besides the fee: the amount in the history, and what the account must have. */
-  spends?: { token: string; amount: bigint };
+  /**
+   * What leaves the account besides the fee: the amount in the history, and what the account must have. `mayBeAll`: the
+   * token's minimum need not stay.
+   */
+  spends?: { token: string; amount: bigint; mayBeAll?: boolean };
   /** Who gets it, and what else the history tells. */
   to?: string;
   info?: TransactionHistoryItem['additionalInfo'];
+  /** What the history calls it, if not by `extrinsicType`. */
+  historyType?: ExtrinsicType;
   /** From this time on it must not be signed any more, in ms: a quote has ended. */
   aliveUntil?: number;
   /** What makes it the same as another one from this account; `data` unless told. */
@@ -183,7 +188,7 @@ export function createTransactions(areas: Areas) {
       const amount = spends?.amount ?? 0n;
       if (amount > funds.token.free) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);
       const [ready] = await Promise.all([drafting, check?.(funds)]);
-      checkFunds({ ...funds, amount, fee: inCoin(ready.fee) });
+      checkFunds({ ...funds, ...(spends?.mayBeAll && { tokenMinimum: 0n }), amount, fee: inCoin(ready.fee) });
       return ready;
     }
     const draft = await inTime(prepare());
@@ -201,7 +206,7 @@ export function createTransactions(areas: Areas) {
         chain,
         address,
         direction: 'send',
-        type: order.extrinsicType,
+        type: order.historyType ?? order.extrinsicType,
         from: address,
         to: order.to ?? '',
         status: QUEUED,

@@ -14,9 +14,11 @@ import { canonicalAddress } from '../keyring/addresses';
 import type { Route } from '../substrate/locations';
 import type { ChainCall } from '../transactions/family';
 import { mostOf, type Terms } from '../transactions/funds';
-import { inTime, Problem, problem, toResponse } from '../transactions/problems';
+import { inTime, problem, toResponse } from '../transactions/problems';
 import { checkRecipient, type Source, type Sources, tooLittle } from '../transactions/sources';
 import type { Order, Transactions } from '../transactions/transactions';
+import { canGoHome, orderContractCall, orderWayHome } from './bridgeOrders';
+import { readAmount } from './readAmount';
 import { crossChainCall, familyOf, transferCall } from './transferCall';
 
 interface Areas {
@@ -37,14 +39,6 @@ interface Wish {
   describe: (amount: bigint) => TypedTxData;
   info?: Order['info'];
   checkArrival: (amount: bigint, terms: Terms) => Promise<void>;
-}
-
-/** A positive whole number. */
-export function readAmount(text: string): bigint {
-  if (!/^\d+$/.test(text)) throw new Problem('Amount is invalid');
-  const amount = BigInt(text);
-  if (amount === 0n) throw new Problem('Amount must be greater than 0');
-  return amount;
 }
 
 export function createTransfers({ networks, sources, transactions }: Areas) {
@@ -86,11 +80,12 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
 
   async function transfer(request: TransferRequest): Promise<TransactionResponse> {
     const { from, to, tokenSlug, value, transferAll, networkKey } = request;
-    // As a plain transfer it would be lost.
-    if (request.customContract) throw problem(BasicTxErrorType.UNSUPPORTED);
     const source = sources.find(from, networkKey, tokenSlug);
     const { account, chain, asset } = source;
+    if (to === '' && canGoHome(source)) return transactions.submit(orderWayHome(source, request, sources));
     await checkRecipient(chain, to);
+    if (request.customContract)
+      return transactions.submit(await orderContractCall(source, request, request.customContract));
     const family = familyOf(chain, asset, account);
     return send({
       source,

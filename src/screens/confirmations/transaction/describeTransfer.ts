@@ -1,5 +1,5 @@
 import { ownValue } from '@/base/ownValue';
-import { BRIDGE_ERC20_TOKENS, BTC_RECEIVE_ADDRESS } from '@/base/settings';
+import { BTC_RECEIVE_ADDRESS } from '@/base/settings';
 import { getTokenUnit } from '@/core/chains/getNativeTokenUnit';
 import type { TransferTxData } from '@/core/messages/records/transactions';
 import { i18n } from '@/i18n/i18n';
@@ -23,8 +23,7 @@ const isBitcoinChain = (chain: string): boolean => chain === 'bitcoin' || chain.
  */
 export function isBridgeDeposit({ to, customContract }: Pick<TransferTxData, 'to' | 'customContract'>): boolean {
   if (to === BTC_RECEIVE_ADDRESS || isBridge(to)) return true;
-  const isToken = BRIDGE_ERC20_TOKENS.some((token) => token.toLowerCase() === to.toLowerCase());
-  return isToken && isBridge(customContract?.args[0]);
+  return customContract?.method === 'approve' && isBridge(customContract.args[0]);
 }
 
 const bitcoinFeeNotice: Notice = {
