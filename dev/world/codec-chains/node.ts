@@ -111,6 +111,7 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
     if (!signatureVerify(bytes, extrinsic.signature.toU8a(), signer).isValid)
       throw refuse('Transaction has a bad signature');
     if (extrinsic.nonce.toNumber() < nonce.toNumber()) throw refuse('Transaction is outdated');
+    if (extrinsic.nonce.toNumber() > nonce.toNumber()) throw refuse('Transaction will be valid in the future');
     if (data.free.toBigInt() < FEE) throw refuse('Inability to pay some fees (e.g. account balance too low)');
     return signer;
   }

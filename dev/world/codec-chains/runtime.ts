@@ -1,7 +1,7 @@
 import { expandMetadata, Metadata, TypeRegistry } from '@polkadot/types';
 import type { GenericCall } from '@polkadot/types';
 import type { FrameSystemAccountInfo } from '@polkadot/types/lookup';
-import { compactToU8a, u8aConcat, u8aToHex } from '@polkadot/util';
+import { compactToU8a, stringCamelCase, u8aConcat } from '@polkadot/util';
 
 type Bytes = Uint8Array;
 /** What a chain keeps: values by their keys, both in the chain's own form. */
@@ -55,7 +55,7 @@ export function createRuntime(metadataHex: `0x${string}`, specVersion: number, r
   const registry = new TypeRegistry();
   const metadata = new Metadata(registry, metadataHex);
   registry.setMetadata(metadata);
-  const { query, tx, events, errors } = expandMetadata(registry, metadata);
+  const { query, events, errors } = expandMetadata(registry, metadata);
 
   const entry = (pallet: string, item: string) => {
     const found = query[pallet]?.[item];
@@ -68,6 +68,10 @@ export function createRuntime(metadataHex: `0x${string}`, specVersion: number, r
     const { type } = entry(pallet, item).meta;
     return registry.createLookupType(type.isPlain ? type.asPlain : type.asMap.value);
   };
+
+  /** The number under which a module's events and errors stand. */
+  const indexOf = (pallet: string) =>
+    registry.metadata.pallets.find(({ name }) => stringCamelCase(name) === pallet)!.index.toNumber();
 
   function createContext(storage: Storage, written: Bytes[], phase: Bytes, origin: string): Context {
     const context: Context = {
@@ -82,13 +86,10 @@ export function createRuntime(metadataHex: `0x${string}`, specVersion: number, r
       remove: (pallet, item, ...keys) => void storage.delete(keyOf(pallet, item, keys)),
       emit(pallet, event, ...fields) {
         const { meta } = events[pallet]![event]!;
-        const index = registry.metadata.pallets.find(
-          ({ name }) => name.toString().toLowerCase() === pallet.toLowerCase(),
-        )!.index;
         const values = meta.fields.map(({ type }, at) =>
           registry.createType(registry.createLookupType(type), fields[at]).toU8a(),
         );
-        written.push(u8aConcat(phase, [index.toNumber(), meta.index.toNumber()], ...values, [0]));
+        written.push(u8aConcat(phase, [indexOf(pallet), meta.index.toNumber()], ...values, [0]));
       },
       call(call, from = origin) {
         const rule = rules[`${call.section}.${call.method}`];
@@ -119,24 +120,18 @@ export function createRuntime(metadataHex: `0x${string}`, specVersion: number, r
   function describeError({ pallet, message }: CallError) {
     const meta = errors[pallet]?.[message]?.meta;
     if (!meta) return { Other: null };
-    const { index } = registry.metadata.pallets.find(
-      ({ name }) => name.toString().toLowerCase() === pallet.toLowerCase(),
-    )!;
-    return { Module: { index, error: Uint8Array.of(meta.index.toNumber(), 0, 0, 0) } };
+    return { Module: { index: indexOf(pallet), error: Uint8Array.of(meta.index.toNumber(), 0, 0, 0) } };
   }
 
   return {
     registry,
     metadata: { version: metadata.version, hex: metadataHex },
     specVersion,
-    tx,
-    keyOf,
     createContext,
     attempt,
     describeError,
     storeEvents: (storage: Storage, written: Bytes[]) =>
       void storage.set(keyOf('system', 'events', []), u8aConcat(compactToU8a(written.length), ...written)),
-    toHex: u8aToHex,
   };
 }
 export type Runtime = ReturnType<typeof createRuntime>;
