@@ -80,7 +80,17 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createTransferHandlers(transfers),
     ...createHistoryHandlers(transactions, keyring),
     ...createNftHandlers({ networks, nfts, transactions }),
-    ...createPageHandlers({ records, queue, keyring, networks, connections, metadata, networkModes, transactions }),
+    ...createPageHandlers({
+      records,
+      database,
+      queue,
+      keyring,
+      networks,
+      connections,
+      metadata,
+      networkModes,
+      transactions,
+    }),
   };
 
   return { handlers, autoLock };

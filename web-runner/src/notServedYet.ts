@@ -3,15 +3,6 @@
  * off this list, and the compiler demands its handler from then on.
  */
 export type NotServedYet =
-  | 'evm(events.subscribe)'
-  | 'pri(authorize.changeSite)'
-  | 'pri(authorize.changeSiteAll)'
-  | 'pri(authorize.changeSiteBlock)'
-  | 'pri(authorize.changeSitePerAccount)'
-  | 'pri(authorize.changeSitePerSite)'
-  | 'pri(authorize.forgetAllSite)'
-  | 'pri(authorize.forgetSite)'
-  | 'pri(authorize.toggle)'
   | 'pri(bonding.getBondingOptions)'
   | 'pri(bonding.getNominationPoolOptions)'
   | 'pri(bonding.nominationPool.submitBonding)'
@@ -37,5 +28,4 @@ export type NotServedYet =
   | 'pri(yield.join.handleStep)'
   | 'pri(yield.join.validateProcess)'
   | 'pri(yield.leave.submit)'
-  | 'pri(yield.withdraw.submit)'
-  | 'pub(phishing.redirectIfDenied)';
+  | 'pri(yield.withdraw.submit)';

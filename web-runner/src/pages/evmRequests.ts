@@ -1,10 +1,11 @@
 import { ExtrinsicType } from '@/base/enums/transaction';
 import { NOT_CONNECTED, pageErrorCode, UNKNOWN_CHAIN } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
+import { within } from '@/base/within';
 import type { ChainInfo } from '@/chain-registry/types';
 import { NOT_SUPPORTED } from '@/core/messages/contract';
 import type { EvmSignatureMethod } from '@/core/messages/records/confirmations';
-import type { EvmRequest } from '@/core/messages/records/pages';
+import type { EvmRequest, EvmState } from '@/core/messages/records/pages';
 import { findKnownChain, withSwitch } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
@@ -14,6 +15,7 @@ import { evmSide } from '../connections/openLink';
 import { findNodeError } from '../evm/nodeError';
 import { isEvmForm } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
+import { distinct, join, type Source } from '../state/observable';
 import type { Transactions } from '../transactions/transactions';
 import type { Connector } from './connectSite';
 import { readSiteTransaction } from './readSiteTransaction';
@@ -54,6 +56,9 @@ const nodeMethods: ReadonlySet<string> = new Set([
   'eth_uninstallFilter',
   'web3_clientVersion',
 ]);
+
+/** In ms, with the time that a chain may need to be connected. */
+const NODE_PATIENCE = 19_000;
 
 const signatureMethods: readonly string[] = [
   'eth_sign',
@@ -117,8 +122,11 @@ export function createEvmRequests(areas: Areas) {
 
   async function askNode(url: string, request: { method: string; params: unknown[] }): Promise<unknown> {
     const chain = chainOf(url);
-    const { client } = await evmSide(await connections().use(chain.slug), chain);
-    return client.request(request as never);
+    const answer = async () => {
+      const { client } = await evmSide(await connections().use(chain.slug), chain);
+      return client.request(request as never);
+    };
+    return within(NODE_PATIENCE, answer());
   }
 
   function useChain(url: string, chain: ChainInfo): null {
@@ -221,7 +229,18 @@ export function createEvmRequests(areas: Areas) {
   }
 
   return {
-    chainOf,
+    /** What a site's library follows. */
+    stateOf: (url: string): Source<EvmState> =>
+      distinct(
+        join(
+          join(sites.stored, keyring.list, () => readAccounts(url)),
+          networks().maps,
+          (accounts) => ({
+            accounts,
+            chainId: toHex(chainOf(url).evmInfo.evmChainId),
+          }),
+        ),
+      ),
 
     /** Never fails: errors are answers, with the codes that pages know. */
     async request(asker: Asker, { method, params }: EvmRequest): Promise<unknown> {

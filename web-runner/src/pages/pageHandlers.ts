@@ -9,19 +9,23 @@ import type { Queue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
 import type { Keyring } from '../keyring/keyring';
 import type { NetworkModes } from '../settings/networkModes';
-import { join } from '../state/observable';
+import { distinct, join } from '../state/observable';
+import type { Database } from '../storage/database';
 import type { Records } from '../storage/records';
 import type { Transactions } from '../transactions/transactions';
 import type { AreaHandlers, Call } from '../transport/call';
 import { feed } from '../transport/feed';
 import { createConnector } from './connectSite';
 import { createEvmRequests } from './evmRequests';
+import { createPhishingCheck } from './phishing';
+import { createSiteAccessHandlers } from './siteAccessHandlers';
 import { asDecision, createSiteOffers } from './siteOffers';
 import { accountsOf } from './siteRules';
 import { createSites } from './sites';
 
 interface Areas {
   records: Records;
+  database: Database;
   queue: Queue;
   keyring: Keyring;
   networks: () => Networks;
@@ -38,7 +42,7 @@ const readText = (asked: unknown): string => (typeof asked === 'string' ? asked 
 
 /** What dApp pages ask for. The transport has seen to it that each of these requests comes from a page. */
 export function createPageHandlers(areas: Areas) {
-  const { records, queue, keyring, networks, connections, metadata, networkModes, transactions } = areas;
+  const { records, database, queue, keyring, networks, connections, metadata, networkModes, transactions } = areas;
   const sites = createSites(records, keyring);
   const connector = createConnector(queue, sites, keyring);
   const signatures = createSignatureQuestions(queue, keyring);
@@ -57,20 +61,24 @@ export function createPageHandlers(areas: Areas) {
     firstChain,
   });
 
+  const phishing = createPhishingCheck(database);
+
   const askerOf = ({ origin = '', onCancel }: Call): Asker => ({ url: origin, onCancel });
 
   const accountsFor = (url: string, kind: AccountAuthType) =>
-    join(sites.stored, keyring.accounts, (_sites, accounts) =>
-      accountsOf(sites.find(url), accounts, kind).map(({ address, name, type, genesisHash }): PageAccount => ({
-        address,
-        name,
-        type,
-        genesisHash: genesisHash ?? null,
-      })),
+    distinct(
+      join(sites.stored, keyring.accounts, (_sites, accounts) =>
+        accountsOf(sites.find(url), accounts, kind).map(({ address, name, type, genesisHash }): PageAccount => ({
+          address,
+          name,
+          type,
+          genesisHash: genesisHash ?? null,
+        })),
+      ),
     );
 
   return {
-    'pri(authorize.subscribe)': feed(sites.shown),
+    ...createSiteAccessHandlers(sites, queue, keyring),
     'pri(authorize.approveV2)': async ({ id, accounts }) => {
       await queue.approve('authorizeRequest', id, { accounts });
       return true;
@@ -84,6 +92,7 @@ export function createPageHandlers(areas: Areas) {
       return true;
     },
 
+    'pub(phishing.redirectIfDenied)': (_request, { origin = '' }) => phishing.isDenied(origin),
     'pub(site.authorize)': ({ name, accountAuthType }, call) =>
       connector.connect({ ...askerOf(call), kind: readKind(accountAuthType), name: readText(name) }),
     'pub(accounts.list)': ({ accountAuthType }, { origin = '' }) =>
@@ -126,5 +135,6 @@ export function createPageHandlers(areas: Areas) {
       return offers.addToken(asker, chain, tokenInfo?.type, tokenInfo?.contractAddress);
     },
     'evm(request)': (request, call) => evm.request(askerOf(call), request),
+    'evm(events.subscribe)': (request, call) => feed(evm.stateOf(call.origin ?? ''))(request, call),
   } satisfies Partial<AreaHandlers>;
 }

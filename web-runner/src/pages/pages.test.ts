@@ -185,6 +185,56 @@ test('an EVM site connects, signs and hears the codes that its library looks for
   ).rejects.toMatchObject({ code: 4100 });
 });
 
+test('what the user changes in the settings counts at once, and open pages hear of it', async () => {
+  const { page, one, two, evm } = await openAccounts();
+  const connected = page.ask('pub(site.authorize)', { name: '', accountAuthType: 'both' }, SHOP);
+  await approveConnection(page, [one, two, evm]);
+  await connected;
+  const follow = (id: string, message: string) =>
+    page.send({ id, message, request: { accountAuthType: 'substrate' }, origin: SHOP });
+  await follow('accounts', 'pub(accounts.subscribe)');
+  await follow('events', 'evm(events.subscribe)');
+  const lastOf = (id: string) => page.answersTo(id).at(-1)?.subscription;
+  const lastAccounts = () => (lastOf('accounts') as { address: string }[]).map(({ address }) => address);
+
+  await page.ask('pri(authorize.changeSitePerSite)', { id: 'shop.example', values: { [one]: false, gone: true } });
+  expect(lastAccounts()).toEqual([two]);
+  await page.ask('pri(authorize.changeSitePerAccount)', { url: 'shop.example', address: evm, connectValue: false });
+  expect(lastOf('events')).toEqual({ accounts: [], chainId: '0xaa36a7' });
+  expect(page.answersTo('accounts')).toHaveLength(3); // the answer, its echo and the one change
+  await page.ask('pri(authorize.changeSiteAll)', { connectValue: true });
+  expect([lastAccounts(), lastOf('events')]).toEqual([[one, two], { accounts: [evm], chainId: '0xaa36a7' }]);
+
+  const waiting = page.ask('pub(sign.raw)', { address: one, data: 'a', type: 'bytes' }, SHOP);
+  await nextSigning(page);
+  const { list } = await page.ask('pri(authorize.toggle)', 'shop.example');
+  await expect(waiting).rejects.toThrow('blocked');
+  expect([list['shop.example']?.isAllowed, lastAccounts()]).toEqual([false, []]);
+  await page.ask('pri(authorize.changeSiteBlock)', { id: 'shop.example', connectedValue: true });
+  expect(lastAccounts()).toEqual([one, two]);
+  await page.ask('pri(authorize.forgetSite)', { url: 'shop.example' });
+  expect([lastAccounts(), await page.ask('pri(authorize.subscribe)', {})]).toEqual([[], {}]);
+});
+
+test('a phishing site is known while the wallet is locked, and without the service by the last list', async () => {
+  const device = createWalletDevice();
+  const list = { allow: ['good.scam.example'], deny: ['scam.example'] };
+  const service = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json(list));
+  const isDenied = (page: TestPage, url: string) => page.ask('pub(phishing.redirectIfDenied)', null, url);
+  const page = await openWallet(device);
+  await page.ask('pri(keyring.lock)', {});
+  expect(await isDenied(page, 'https://www.scam.example/?a=b')).toBe(true);
+  await page.ask('mobile(storage.backup)', {}); // by then the list is on disk
+
+  service.mockRejectedValue(new Error('offline'));
+  const reopened = await openWallet(device);
+  expect(await isDenied(reopened, 'http://SCAM.example.:8080')).toBe(true);
+  for (const url of ['https://good.scam.example', 'https://notscam.example', 'https://shop.example/?scam.example'])
+    expect(await isDenied(reopened, url)).toBe(false);
+  expect(await isDenied(await openWallet(createWalletDevice()), 'https://scam.example')).toBe(false);
+  service.mockRestore();
+});
+
 test('the user takes newer metadata from a site, but not the site’s word on amounts', async () => {
   const { page } = await openAccounts();
   const offered = {

@@ -44,6 +44,17 @@ export function createSites(records: Records, keyring: Keyring) {
     stored: stored as Source<Sites>,
     /** The site that a page belongs to. */
     find,
+    /** All sites, or the one with this id. */
+    change(next: (site: Site) => Site, id?: string): void {
+      const entries = Object.values(stored.get()).map((site) =>
+        id === undefined || site.id === id ? next(site) : site,
+      );
+      stored.set(Object.fromEntries(entries.map((site) => [site.id, site])));
+    },
+    forget(id?: string): void {
+      const kept = Object.values(stored.get()).filter((site) => id !== undefined && site.id !== id);
+      stored.set(Object.fromEntries(kept.map((site) => [site.id, site])));
+    },
     put: (site: Site) => stored.set({ ...stored.get(), [site.id]: site }),
 
     /** Throws for pages of blocked sites: they cannot ask the user anything. */

@@ -61,6 +61,22 @@ export function join<One, Other, View>(
   };
 }
 
+/** Watchers hear only of values with another content. */
+export function distinct<Value>(source: Source<Value>): Source<Value> {
+  return {
+    get: source.get,
+    watch(listener) {
+      let last = JSON.stringify(source.get());
+      return source.watch((value) => {
+        const next = JSON.stringify(value);
+        if (next === last) return;
+        last = next;
+        listener(value);
+      });
+    },
+  };
+}
+
 /** What `view` makes of the source's value. Watchers hear of it only when it is another one. */
 export function derive<Value, View>(source: Source<Value>, view: (value: Value) => View): Source<View> {
   return {
