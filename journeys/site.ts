@@ -1,24 +1,75 @@
-import type { Page } from '@playwright/test';
+import { expect, type Frame, type Page } from '@playwright/test';
 import { createWalletClient, custom, type EIP1193RequestFn } from 'viem';
 import { sepolia } from 'viem/chains';
+import '../src/platform/browserDevice.ts';
+import { localWorld } from '../dev/world/settings.ts';
+import { unlock } from './engineFrame.ts';
 
-/** A site that asks the wallet, as a tab of the browser hands it on. The wallet must have been opened at "/site". */
-export function openSite(page: Page, origin: string) {
-  const ask = async (message: string, request: unknown): Promise<unknown> => {
-    // Errors of the page itself would come with a text around them.
-    const { answer, error } = await page.evaluate(
-      ([from, type, content]) =>
-        window.askAsSite!(from, type as 'evm(request)', content).then(
-          (heard) => ({ answer: heard, error: undefined }),
-          (reason: Error) => ({ answer: undefined, error: reason.message }),
-        ),
-      [origin, message, request] as const,
-    );
-    if (error !== undefined) throw new Error(error);
-    return answer;
-  };
+export const addressOf = (site: string) => `http://${site}.localhost:${localWorld.dAppsPort}/`;
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const row = (page: Page, address: string) =>
+  page.getByRole('button', { name: new RegExp(`${address.slice(0, 4)}….*${address.slice(-4)}`) });
+
+/** The user gives the site that asks one account. */
+export async function allow(page: Page, address: string): Promise<void> {
+  await row(page, address).tap();
+  await button(page, 'Connect').tap();
+}
+
+/** Opens a site in the shown tab of the wallet's browser. Each name is a site of the local world. */
+export async function visit(page: Page, site: string): Promise<Frame> {
+  const url = addressOf(site);
+  await page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
+  const find = () => page.frames().findLast((frame) => frame.url() === url);
+  await expect.poll(() => find()?.evaluate(() => 'Quillet' in window && document.readyState)).toBe('complete');
+  return find()!;
+}
+
+/** Has the browser find these sites open, as after a restart. */
+export async function keepTabs(page: Page, sites: string[]): Promise<void> {
+  const tabs = sites.map((site, index) => ({ id: `tab-${index}`, url: addressOf(site) }));
+  const record = { activeTab: 'tab-0', tabs, _persist: { version: -1, rehydrated: true } };
+  await page.evaluate((text) => localStorage.setItem('fast-store:persist:browser', `'${text}`), JSON.stringify(record));
+  await page.reload();
+  await unlock(page);
+}
+
+/** By a finger on its host in the overview. */
+export async function pickTab(page: Page, index: number): Promise<void> {
+  const host = page.getByText(`localhost:${localWorld.dAppsPort}`).filter({ visible: true }).nth(index);
+  const { x = 0, y = 0 } = (await host.boundingBox()) ?? {};
+  await page.touchscreen.tap(x + 5, y + 5);
+}
+
+/** Asks as the script in the page does, under an id that the page chooses. */
+export async function ask(site: Frame, message: string, request: unknown, id?: string): Promise<unknown> {
+  // Errors of the page itself would come with a text around them.
+  const { response, error } = await site.evaluate(
+    (envelope) =>
+      new Promise<{ response?: unknown; error?: string }>((resolve) => {
+        const listen = ({ data }: MessageEvent) => {
+          if (data.origin !== 'tarvo-content' || data.id !== envelope.id) return;
+          window.removeEventListener('message', listen);
+          resolve(data);
+        };
+        window.addEventListener('message', listen);
+        window.postMessage({ ...envelope, origin: 'tarvo-page' }, '*');
+      }),
+    { id: id ?? `journey-${Math.random()}`, message, request },
+  );
+  if (error !== undefined) throw new Error(error);
+  return response;
+}
+
+/** A site whose script is the journey's own. */
+export async function openSite(page: Page, name: string) {
+  const site = await visit(page, name);
   const request = async ({ method, params }: { method: string; params?: unknown }): Promise<unknown> => {
-    const answer = (await ask('evm(request)', { method, params })) as { result?: unknown; error?: { message: string } };
+    const answer = (await ask(site, 'evm(request)', { method, params })) as {
+      result?: unknown;
+      error?: { message: string };
+    };
     if (answer.error) throw Object.assign(new Error(answer.error.message), answer.error);
     return answer.result;
   };
@@ -26,5 +77,5 @@ export function openSite(page: Page, origin: string) {
     chain: sepolia,
     transport: custom({ request: request as EIP1193RequestFn }, { retryCount: 0 }),
   });
-  return { ask, client };
+  return { site, ask: (message: string, data: unknown) => ask(site, message, data), client };
 }

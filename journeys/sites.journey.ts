@@ -20,9 +20,8 @@ import { localWorld, substrateChains } from '../dev/world/settings.ts';
 import { askEngine, engineFrame, openHome, password, unlock } from './engineFrame.ts';
 import { test } from './journey.ts';
 import { createAccounts, reportNewcomer } from './newcomer.ts';
-import { openSite } from './site.ts';
+import { allow, button, openSite } from './site.ts';
 
-const SHOP = 'https://lamps.example';
 const friend = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 const token = '0xe7f1725E7734CE288F8367e1Bb143E90bb3F0512';
 const transport = http(`http://127.0.0.1:${localWorld.evmPort}`);
@@ -35,22 +34,12 @@ const tokenAbi = parseAbi([
 
 /** The sheet with all that a request is about. */
 const detail = (page: Page, text: string | RegExp) => page.getByRole('dialog').getByText(text, { exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const row = (page: Page, address: string) =>
-  page.getByRole('button', { name: new RegExp(`${address.slice(0, 4)}….*${address.slice(-4)}`) });
-
-/** The user gives the site one account. */
-async function allow(page: Page, address: string) {
-  await row(page, address).tap();
-  await button(page, 'Connect').tap();
-}
-
 /** A wallet with an account of its own that has coins, and a site that may use it. */
 async function openShop(page: Page, kind: 'substrate' | 'evm') {
-  await openHome(page, '/site');
+  await openHome(page);
   const accounts = await createAccounts(page, 'Newcomer');
   await reportNewcomer(accounts.substrate, accounts.evm);
-  const shop = openSite(page, SHOP);
+  const shop = await openSite(page, 'lamps');
   const connected = shop.ask('pub(site.authorize)', { name: 'Lamp shop', accountAuthType: kind });
   await allow(page, accounts[kind]);
   await connected;
@@ -60,28 +49,29 @@ async function openShop(page: Page, kind: 'substrate' | 'evm') {
 test('a site gets the accounts that the user gives it, for good; a blocked one is not heard again', async ({
   page,
 }) => {
-  await openHome(page, '/site');
+  await openHome(page);
   const { substrate } = await createAccounts(page, 'Second');
-  const list = (site: ReturnType<typeof openSite>) => site.ask('pub(accounts.list)', { accountAuthType: 'both' });
-  const connect = (site: ReturnType<typeof openSite>) =>
-    site.ask('pub(site.authorize)', { name: 'Lamp shop', accountAuthType: 'both' });
+  type Site = Awaited<ReturnType<typeof openSite>>;
+  const list = (site: Site) => site.ask('pub(accounts.list)', { accountAuthType: 'both' });
+  const connect = (site: Site) => site.ask('pub(site.authorize)', { name: 'Lamp shop', accountAuthType: 'both' });
 
-  const shop = openSite(page, SHOP);
+  const shop = await openSite(page, 'lamps');
   const answer = connect(shop);
   await allow(page, substrate);
   expect(await answer).toBe(true);
   expect(await list(shop)).toMatchObject([{ address: substrate }]);
 
-  const pest = openSite(page, 'https://pest.example');
+  const pest = await openSite(page, 'pest');
   const refusal = expect(connect(pest)).rejects.toThrow();
   await page.getByRole('button', { name: 'Block this site' }).tap();
   await refusal;
 
   await page.reload();
   await unlock(page);
-  expect(await connect(shop)).toBe(true);
-  expect(await list(shop)).toMatchObject([{ address: substrate }]);
-  await expect(connect(pest)).rejects.toThrow('Site is blocked');
+  const shopAgain = await openSite(page, 'lamps');
+  expect(await connect(shopAgain)).toBe(true);
+  expect(await list(shopAgain)).toMatchObject([{ address: substrate }]);
+  await expect(connect(await openSite(page, 'pest'))).rejects.toThrow('Site is blocked');
   await expect(button(page, 'Connect')).toHaveCount(0);
 });
 
@@ -168,16 +158,17 @@ test('a Substrate site gets a long remark into a block, and a text signed', asyn
 
 test('on a slow phone the first payment after a start asks for the password above the request', async ({ page }) => {
   test.slow();
-  const { client, account } = await openShop(page, 'evm');
+  const { account } = await openShop(page, 'evm');
   await page.reload();
   await unlock(page);
+  const again = await openSite(page, 'lamps');
   await askEngine(page, 'pri(keyring.lock)', {});
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   const to = '0x000000000000000000000000000000000000cafE';
   const before = await chain.getBalance({ address: to });
 
-  const sent = client.sendTransaction({ account, to, value: parseEther('0.0125') });
+  const sent = again.client.sendTransaction({ account, to, value: parseEther('0.0125') });
   await expect(page.getByText('.0125', { exact: true })).toBeVisible();
   await button(page, 'Approve').tap();
   await page.locator('input[type=password]').fill(password);
@@ -204,10 +195,10 @@ test('a token has the decimals of its contract, whatever the site says', async (
   await chain.waitForTransactionReceipt({ hash: described });
 
   const added = client.watchAsset({ type: 'ERC20', options: { address, symbol: 'LAMP', decimals: 18 } });
-  await expect(page.getByText('Add token request', { exact: true })).toBeVisible();
-  await expect(page.getByText('3', { exact: true })).toBeVisible();
-  await expect(page.getByText('18', { exact: true })).toHaveCount(0);
-  await button(page, 'Approve').tap();
+  await expect(page.getByText('ImportToken')).toBeVisible();
+  const [request] = Object.values((await askEngine(page, 'pri(confirmations.subscribe)', {})).addTokenRequest);
+  expect(request?.payload).toMatchObject({ symbol: 'LAMP', decimals: 3 });
+  await askEngine(page, 'pri(confirmations.complete)', { addTokenRequest: { id: request!.id, isApproved: true } });
   expect(await added).toBe(true);
   const assets = Object.values(await askEngine(page, 'pri(chainService.subscribeAssetRegistry)', {}));
   expect(assets).toContainEqual(

@@ -14,8 +14,9 @@ async function bid(lot: number) {
     await bidding.wait();
     return 'The bid stands';
   } catch (error) {
-    const { revert, message } = error as Error & { revert?: { name: string } };
-    return revert ? `The auction says: ${revert.name}` : message;
+    const { data, message } = error as Error & { data?: string };
+    const reason = data && auction.interface.parseError(data);
+    return reason ? `The auction says: ${reason.name}` : message;
   }
 }
 

@@ -32,7 +32,8 @@ export function addButton(label: string, action: () => Promise<unknown>): void {
     action().then(
       (value) => (answer.textContent = readable(value)),
       (error: Error & { shortMessage?: string }) =>
-        (answer.textContent = `${error.name}: ${error.shortMessage ?? error.message}`),
+        // Libraries wrap what the wallet has said.
+        (answer.textContent = `${(error.cause as Error | undefined)?.name ?? error.name}: ${error.shortMessage ?? error.message}`),
     );
   };
 }

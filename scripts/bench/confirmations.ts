@@ -1,49 +1,49 @@
-import type { Page } from '@playwright/test';
+import type { Frame, Page } from '@playwright/test';
 import { openHome } from '../../journeys/engineFrame.ts';
-import { openSite } from '../../journeys/site.ts';
+import { openSite, visit } from '../../journeys/site.ts';
 import { median, onSlowPhone, repeat, timeOf, type Measurement } from './measure.ts';
 
 const account = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
-const SITE = 'https://lamps.example';
-
 /** From a site's request to the first picture of the popup. */
-const timePopup = (page: Page): Promise<number> =>
-  page.evaluate(
-    async ([site, address]) => {
-      const start = performance.now();
-      Object.assign(window, {
-        signed: window.askAsSite!(site, 'evm(request)', { method: 'personal_sign', params: ['0x61', address] }),
-      });
-      await new Promise<void>((resolve) => {
+async function timePopup(page: Page, site: Frame): Promise<number> {
+  const shown = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
         const look = () =>
-          document.body.innerText.includes('View Detail') ? setTimeout(resolve) : requestAnimationFrame(look);
+          document.body.innerText.includes('View Detail')
+            ? setTimeout(() => resolve(performance.timeOrigin + performance.now()))
+            : requestAnimationFrame(look);
         look();
-      });
-      return performance.now() - start;
-    },
-    [SITE, account] as const,
+      }),
   );
+  const start = await site.evaluate((address) => {
+    Object.assign(window, { signed: window.Quillet!.request({ method: 'personal_sign', params: ['0x61', address] }) });
+    return performance.timeOrigin + performance.now();
+  }, account);
+  return (await shown) - start;
+}
 
 async function measureOnce(page: Page) {
-  await openHome(page, '/site');
-  const connected = openSite(page, SITE).client.requestAddresses();
+  await openHome(page);
+  const connected = (await openSite(page, 'lamps')).client.requestAddresses();
   await page.getByRole('button', { name: /^Ada \(0xf3/ }).tap();
   await page.getByRole('button', { name: 'Connect', exact: true }).tap();
   await connected;
   await page.reload();
   await page.locator('input[type=password]').fill('Wallet-1234');
   await page.getByText('Unlock', { exact: true }).click();
+  const site = await visit(page, 'lamps');
   // What the app does by itself after its start must not count.
   await page.waitForTimeout(4000);
 
   const times: { popup: number; answer: number }[] = [];
   for (let run = 0; run < 4; run++) {
-    const popup = await timePopup(page);
+    const popup = await timePopup(page, site);
     const button = page.getByRole('button', { name: 'Approve', exact: true });
     await button.tap({ trial: true });
     const answer = await timeOf(async () => {
       await button.tap();
-      await page.evaluate(() => (window as unknown as { signed: Promise<unknown> }).signed);
+      await site.evaluate(() => (window as unknown as { signed: Promise<unknown> }).signed);
     });
     await button.waitFor({ state: 'detached' });
     times.push({ popup, answer });

@@ -60,7 +60,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   const [startAddress, setStartAddress] = useState('');
   if (isShown && startAddress === '' && isWebPage(firstUrl)) setStartAddress(firstUrl);
   const injectedScript = useInjectedScript();
-  const { page, setSite, events } = useTabPage(tabId, webView);
+  const { page, hasStarted, setSite, events } = useTabPage(tabId, webView);
   const { desktopMode } = useGetDesktopMode(startAddress);
   const isReady = startAddress !== '' && injectedScript !== '';
 
@@ -68,8 +68,8 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
     goToSite: (site) => {
       if (site.url === (page.url || startAddress) || !isWebPage(site.url)) return;
       setSite(site);
-      if (startAddress === '') setStartAddress(site.url);
-      else webView.current?.open(site.url);
+      if (hasStarted && webView.current) webView.current.open(site.url);
+      else setStartAddress(site.url);
     },
   }));
 

@@ -33,6 +33,7 @@ const readPage = ({ url, title, canGoBack, canGoForward }: PageState) => ({
 export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>) {
   const { eventEmitter, isNetConnected = true } = useContext(WebRunnerContext);
   const [page, setPage] = useState(noPage);
+  const [hasStarted, setHasStarted] = useState(false);
   const relay = useRef<TabRelay>(null);
   const isShared = useRef(false);
 
@@ -76,6 +77,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>)
 
   return {
     page,
+    hasStarted,
     setSite,
     events: {
       onLoadStart: (state: PageState) => {
@@ -85,6 +87,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>)
           return;
         }
         const next = readPage(state);
+        setHasStarted(true);
         setSite(next);
         change({ ...next, isDenied: false });
         noteVisit(next);

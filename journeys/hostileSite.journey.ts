@@ -1,0 +1,156 @@
+import { expect, type Frame } from '@playwright/test';
+import '../src/platform/browserDevice.ts';
+import { askEngine, engineFrame, openHome } from './engineFrame.ts';
+import { test } from './journey.ts';
+import { addressOf, allow, ask, button, keepTabs, pickTab, visit } from './site.ts';
+
+declare global {
+  /** What the page has heard from the wallet. */
+  var heardFromWallet: { id: string }[];
+  /** What has reached the engine in the name of pages. */
+  var pageRequests: { id: string; message: string; origin: string }[];
+}
+
+const ENGINE_PAGE = 'http://localhost:9135/site/index.html';
+const chainId = { method: 'eth_chainId' };
+
+/** Without the script in the page: straight to the app, as frames can do it too. */
+const sendToApp = (frame: Frame, message: object) =>
+  frame.evaluate((text) => {
+    (
+      window as unknown as { ReactNativeWebView: { postMessage: (data: string) => void } }
+    ).ReactNativeWebView.postMessage(text);
+  }, JSON.stringify(message));
+
+/** Adds a frame to the page, and waits until it is there. */
+async function addFrame(site: Frame, url: string): Promise<Frame> {
+  await site.evaluate(
+    (src) =>
+      new Promise((onload) => document.body.append(Object.assign(document.createElement('iframe'), { src, onload }))),
+    url,
+  );
+  return site.childFrames().at(-1)!;
+}
+
+test('a hostile site gets nothing but its own answers, and the wallet goes on as before', async ({ page }) => {
+  test.slow();
+  await page.addInitScript(() => {
+    globalThis.heardFromWallet = [];
+    globalThis.pageRequests = [];
+    window.addEventListener('message', ({ source, data }) => {
+      if (source === window && data?.origin === 'tarvo-content') heardFromWallet.push(data);
+      else if (source === window && data?.origin && data.message) pageRequests.push(data);
+    });
+  });
+  await openHome(page);
+  await keepTabs(page, ['evil', 'lamps']);
+  const { accounts } = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
+  const evm = accounts.find(({ type }) => type === 'ethereum')!.address;
+  const evil = await visit(page, 'evil');
+  const origin = new URL(addressOf('evil')).origin;
+  const openedLinks = () => page.evaluate(() => window.device?.openedLinks);
+
+  await test.step('it speaks as the app, and in the name of others', async () => {
+    for (const type of ['pri(accounts.forget)', 'pri(subscription.cancel)', 'mobile(storage.backup)', 'anything'])
+      await expect(ask(evil, type, { address: evm })).rejects.toThrow('This request is not supported');
+    const { id: appId } = await engineFrame(page).evaluate(() => ({ id: `.${Date.now()}.1` }));
+    for (const id of ['0', '-1', 'heartbeat', 'reloading', 'update-status', appId])
+      expect(await ask(evil, 'evm(request)', chainId, id)).toEqual({ result: '0xaa36a7' });
+    const lie = { origin: addressOf('lamps'), url: addressOf('lamps') };
+    await sendToApp(evil, { id: 'lie', message: 'evm(request)', request: { method: 'eth_accounts' }, ...lie });
+    await expect.poll(() => evil.evaluate(() => heardFromWallet.at(-1)?.id)).toBe('lie');
+  });
+
+  await test.step('its frames speak for it, and open links', async () => {
+    const ad = await addFrame(evil, addressOf('ads'));
+    await sendToApp(ad, { id: 'ad', message: 'evm(request)', request: { method: 'eth_requestAccounts' } });
+    for (const link of ['tel:123', 'quillet://home', 'wc:8a5e@2?relay-protocol=irn&symKey=587d'])
+      await ad.evaluate((url) => void (location.href = url), link).catch(() => undefined);
+
+    const engine = await addFrame(evil, ENGINE_PAGE);
+    const replies = await engine.evaluate(async () => {
+      const heard: string[] = [];
+      Object.assign(window, { ReactNativeWebView: { postMessage: (text: string) => heard.push(text) } });
+      window.postMessage({ id: '1', message: 'mobile(ping)', request: null });
+      await new Promise((resolve) => setTimeout(resolve, 500));
+      return heard;
+    });
+    expect(replies).toEqual([]);
+  });
+
+  await test.step('it goes where no page may go', async () => {
+    for (const url of ['file:///etc/hosts', 'data:text/html,x', 'intent://scan#Intent;end', 'odd:1', ENGINE_PAGE]) {
+      await evil.evaluate((address) => void (location.href = address), url);
+      await page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
+    }
+    await page.evaluate(() => window.device?.openRoute('BrowserTabsManager', { url: "javascript:alert('here')" }));
+    await page.waitForTimeout(300);
+    expect(evil.url()).toBe(addressOf('evil'));
+    expect(await openedLinks()).toEqual([]);
+  });
+
+  await test.step('it asks without end', async () => {
+    const answered = await evil.evaluate(async () => {
+      const before = heardFromWallet.length;
+      const post = (id: string, message: string, request: unknown) =>
+        window.postMessage({ id, message, request, origin: 'tarvo-page' }, '*');
+      post('long', 'evm(request)', { method: 'eth_chainId', params: ['x'.repeat(50_000_000)] });
+      const genesisHash = `0x${'00'.repeat(32)}`;
+      for (let count = 0; count < 100_000; count++)
+        post(`flood-${count}`, 'pub(metadata.provide)', {
+          chain: `Chain ${count}`,
+          genesisHash,
+          specVersion: count,
+          tokenDecimals: 1,
+          tokenSymbol: 'X',
+          ss58Format: 42,
+          icon: 'x',
+          types: {},
+        });
+      const texts = () => heardFromWallet.slice(before) as { id: string; error?: string }[];
+      while (texts().length < 99_990) await new Promise((resolve) => setTimeout(resolve, 100));
+      return [...new Set(texts().map(({ id, error }) => (id === 'long' ? id : error)))];
+    });
+    expect(answered).toEqual(['Too many requests']);
+    expect(await askEngine(page, 'pri(metadata.requests)', {})).toHaveLength(10);
+  });
+
+  await test.step('it leaves while an answer is on its way', async () => {
+    await evil.evaluate((url) => {
+      for (let count = 0; count < 50; count++)
+        window.postMessage(
+          { id: `late-${count}`, message: 'evm(request)', request: { method: 'eth_chainId' }, origin: 'tarvo-page' },
+          '*',
+        );
+      if (window.open(url) !== null) throw new Error('The page has got a hold of the next one');
+    }, addressOf('pest'));
+    await expect.poll(() => evil.url()).toBe(addressOf('pest'));
+    // Its questions have gone with it.
+    await expect(button(page, 'Cancel')).toHaveCount(0);
+    expect(await evil.evaluate(() => [window.opener, heardFromWallet])).toEqual([null, []]);
+  });
+
+  await test.step('nobody sees its tab', async () => {
+    await button(page, 'Tabs: 2').tap();
+    await pickTab(page, 1);
+    const lamps = await visit(page, 'lamps');
+    for (const link of ['tel:123', 'quillet://home', 'wc:8a5e@2?relay-protocol=irn&symKey=587d'])
+      await evil.evaluate((url) => void (location.href = url), link);
+    await page.waitForTimeout(300);
+    expect(await openedLinks()).toEqual([]);
+
+    const connected = ask(lamps, 'evm(request)', { method: 'eth_requestAccounts' });
+    await allow(page, evm);
+    expect(await connected).toEqual({ result: [evm] });
+  });
+
+  const requests = await engineFrame(page).evaluate(() => pageRequests);
+  expect(requests.filter(({ id, message }) => /^(lie|ad|flood|0$)/.test(id) || !/^(pub|evm)\(/.test(message))).toEqual(
+    [],
+  );
+  expect([...new Set(requests.map((request) => new URL(request.origin).origin))].toSorted()).toEqual(
+    [origin, ...['lamps', 'pest'].map((site) => new URL(addressOf(site)).origin)].toSorted(),
+  );
+  const now = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
+  expect(now.accounts).toEqual(accounts);
+});

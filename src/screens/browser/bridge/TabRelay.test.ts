@@ -1,0 +1,121 @@
+import { EventEmitter } from 'eventemitter3';
+import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
+import { MOST_OPEN_REQUESTS } from './BrowserService';
+
+const SHOP = 'https://shop.example/cart';
+const origin = 'https://shop.example';
+
+/** A tab beside an engine that notes what it gets. */
+function setUp() {
+  const emitter = new EventEmitter();
+  const engine: WebRunnerRequest[] = [];
+  const page: { message: WebRunnerReply; target: string }[] = [];
+  const onHandlePhishing = jest.fn();
+  const onText = jest.fn();
+  let client!: typeof import('@/core/messages/client');
+  let relay!: import('./TabRelay').TabRelay;
+  jest.isolateModules(() => {
+    client = jest.requireActual('@/core/messages/client');
+    const { TabRelay } = jest.requireActual<typeof import('./TabRelay')>('./TabRelay');
+    relay = new TabRelay({
+      webRunnerEventEmitter: emitter,
+      browserWebviewRef: {
+        current: {
+          injectJavaScript: (script) => {
+            const [, message = '', target = ''] = /^window\.postMessage\((.*), "(.*)"\); true;$/.exec(script) ?? [];
+            page.push({ message: JSON.parse(message) as WebRunnerReply, target });
+          },
+        },
+      },
+      onHandlePhishing,
+      onText,
+    });
+  });
+  const injectJavaScript = (script: string) =>
+    void engine.push(JSON.parse(script.slice('window.postMessage('.length, -1)) as WebRunnerRequest);
+  client.setupWebview({ current: { injectJavaScript } }, emitter);
+  emitter.emit('update-status', 'crypto_ready');
+
+  return {
+    relay,
+    page,
+    onHandlePhishing,
+    onText,
+    send: (message: object, from = origin) => relay.onMessage({ data: JSON.stringify(message), origin: from }),
+    asked: (type = 'evm(request)') => engine.filter(({ message }) => message === type),
+    /** The engine answers its latest request of a type. */
+    reply: (type: string, reply: Omit<WebRunnerReply, 'id'>) => {
+      const id = engine.findLast(({ message }) => message === type)?.id ?? '';
+      client.listenMessage({ ...reply, id }, emitter);
+    },
+  };
+}
+
+const request = { id: '1', message: 'evm(request)', request: {}, origin: 'https://other.example', document: 'a' };
+
+test('a page is answered under its own id, and the engine gets its real origin and another id', () => {
+  const { relay, page, send, asked, reply } = setUp();
+  relay.onLoadStart(SHOP);
+  send({ ...request, id: 'heartbeat' });
+  expect(asked()).toEqual([{ ...request, id: expect.not.stringMatching('heartbeat'), origin, document: undefined }]);
+  reply('evm(request)', { response: [1] });
+  expect(page).toEqual([
+    { message: { id: 'heartbeat', response: [1], origin: 'tarvo-content' }, target: 'https://shop.example' },
+  ]);
+  send({ ...request, message: 'pri(accounts.forget)' });
+  expect(page.at(-1)?.message.error).toBe('This request is not supported');
+  expect(asked('pri(accounts.forget)')).toEqual([]);
+});
+
+test.each([
+  ['its own address', (relay: Relay) => relay.onLoadStart(`${SHOP}?item=1`), 0],
+  ['its document', (_relay: Relay, send: Send) => send({ document: 'b' }), 1],
+  ['its site', (relay: Relay) => relay.onLoadStart('https://other.example'), 1],
+  ['nothing, and closes', (relay: Relay) => relay.close(), 1],
+])('what a page has asked for when it changes %s', (_case, leave, cancelled) => {
+  const { relay, page, send, asked, reply } = setUp();
+  relay.onLoadStart(SHOP);
+  send({ document: 'a' });
+  send(request);
+  reply('pub(phishing.redirectIfDenied)', { response: false });
+  leave(relay, send);
+  const open = asked()[0]?.id;
+  expect(asked('pri(subscription.cancel)').filter((one) => one.request === open)).toHaveLength(cancelled);
+  reply('evm(request)', { response: 1 });
+  expect(page).toHaveLength(1 - cancelled);
+});
+type Relay = ReturnType<typeof setUp>['relay'];
+type Send = ReturnType<typeof setUp>['send'];
+
+test('a frame is not heard; a new page is, though its words were faster than the news of it', () => {
+  const { relay, send, asked } = setUp();
+  relay.onLoadStart(SHOP);
+  send(request, 'https://ads.example');
+  expect(asked()).toEqual([]);
+  send({ ...request, id: 'early' }, 'https://next.example');
+  relay.onLoadStart('https://next.example/');
+  expect(asked()).toMatchObject([{ origin: 'https://next.example' }]);
+});
+
+test('a page has so many open requests and no more, and endless texts are not read', () => {
+  const { relay, page, send, asked, onText } = setUp();
+  relay.onLoadStart(SHOP);
+  for (let count = 0; count <= MOST_OPEN_REQUESTS; count++) send(request);
+  expect(asked().length + page.length).toBe(MOST_OPEN_REQUESTS + 1);
+  expect(page.at(-1)?.message.error).toBe('Too many requests');
+  relay.onMessage({ data: 'x'.repeat(10_000_001), origin });
+  expect(onText).not.toHaveBeenCalled();
+});
+
+test('nothing of a denied page is relayed until the next load', () => {
+  const { relay, send, asked, reply, onHandlePhishing } = setUp();
+  relay.onLoadStart(SHOP);
+  reply('pub(phishing.redirectIfDenied)', { response: true });
+  expect(onHandlePhishing).toHaveBeenCalledTimes(1);
+  send(request);
+  send({ ...request, document: 'another' });
+  expect(asked()).toEqual([]);
+  relay.onLoadStart(SHOP);
+  send(request);
+  expect(asked()).toHaveLength(1);
+});
