@@ -6,7 +6,6 @@ import type { ComponentType } from 'react';
 // Pages of the browser build only; the phones start with index.ts.
 const pages: Record<string, () => Promise<ComponentType>> = {
   gallery: async () => (await import('./dev/gallery/Gallery')).Gallery,
-  site: async () => (await import('./dev/site/SampleSite')).SampleSite,
 };
 const openWallet = async () => (await import('@/core/shell/Root')).Root;
 const [, page = ''] = window.location.pathname.split('/');

@@ -47,7 +47,8 @@ const get = async (path: string) =>
 await get(/<script src="([^"]+)"/.exec((await get('')) ?? '')?.[1] ?? '');
 console.log(`
 The wallet runs at ${address}
-and below a site that asks it for things at ${address}/site
+and its browser, for sites such as http://shop.localhost:${localWorld.dAppsPort}, at
+${address}/?link=${encodeURIComponent('quillet://browser')}
 Sign in with ${localWorld.testUser.email} and the password ${localWorld.testUser.password}
 Ctrl-C ends everything.
 `);

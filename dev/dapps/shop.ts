@@ -13,6 +13,7 @@ import { formatEther, parseEther } from 'viem';
 import { sepolia } from 'viem/chains';
 import { dApps, localWorld } from '../world/settings.ts';
 import { addButton, openPage } from './page.ts';
+import { findSubstrateWallet } from './substrateWallet.ts';
 
 const show = openPage('Lamp shop', 'Lamps for 0.05 ETH. By wagmi.');
 
@@ -43,11 +44,6 @@ addButton('Buy a lamp', async () => {
 });
 
 addButton('Join the lamp club', async () => {
-  const wallet = window.injectedWeb3?.['quillet-js'] as { enable: (name: string) => Promise<Wallet> };
-  const accounts = await (await wallet.enable('Lamp shop')).accounts.get();
-  return accounts.map(({ address }) => address);
+  const { accounts } = await findSubstrateWallet('Lamp shop');
+  return (await accounts.get()).map(({ address }) => address);
 });
-
-interface Wallet {
-  accounts: { get: () => Promise<{ address: string }[]> };
-}

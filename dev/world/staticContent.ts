@@ -1,17 +1,22 @@
 import { ok, type Answer, type Request } from './http.ts';
+import { localWorld } from './settings.ts';
 
+/** The sites of `dev/dapps`. */
 const dapps = [
-  {
-    id: 'sample',
-    title: 'Sample dApp',
-    subtitle: 'Connects, signs and sends',
-    url: 'http://localhost:4100/dapp',
-    icon: '',
-    categories: ['tools'],
-    desktop_mode: false,
-  },
+  { id: 'shop', title: 'Lamp shop', subtitle: 'Sells lamps', categories: ['shops'] },
+  { id: 'auction', title: 'Lamp auction', subtitle: 'Old lamps for the highest bid', categories: ['shops'] },
+  { id: 'vote', title: 'Lamp vote', subtitle: 'More lamps for the street', categories: ['community'] },
+  { id: 'fair', title: 'Lamp fair', subtitle: 'All that a site can ask for', categories: ['shops', 'community'] },
+].map((dApp) => ({
+  ...dApp,
+  url: `http://${dApp.id}.localhost:${localWorld.dAppsPort}/`,
+  icon: `http://localhost:${localWorld.servicesPort}/ip2/${dApp.id}.localhost.png`,
+  desktop_mode: false,
+}));
+const categories = [
+  { slug: 'shops', name: 'Shops', color: 'blue' },
+  { slug: 'community', name: 'Community', color: 'volcano' },
 ];
-const categories = [{ slug: 'tools', name: 'Tools', color: '#004BFF' }];
 
 const terms = `# Terms of use\n\nThis wallet runs in a local world. The coins in it have no value.\n`;
 

@@ -3,7 +3,8 @@ import type { CaptureTarget } from './types';
 async function draw(element: HTMLElement): Promise<HTMLCanvasElement> {
   // Large, and seldom needed.
   const { default: drawElement } = await import('html2canvas-pro');
-  return drawElement(element, { logging: false, useCORS: true });
+  // Pages in frames can't be drawn, and would be loaded once more.
+  return drawElement(element, { logging: false, useCORS: true, ignoreElements: ({ tagName }) => tagName === 'IFRAME' });
 }
 
 /** The drawn view as PNG, in Base64. */
@@ -16,5 +17,7 @@ export async function captureView({ current }: CaptureTarget): Promise<string> {
 /** The whole screen as a JPEG file; gives its address. */
 export async function captureScreen(): Promise<string> {
   const picture = await draw(document.body);
-  return picture.toDataURL('image/jpeg');
+  const file = await new Promise<Blob | null>((resolve) => picture.toBlob(resolve, 'image/jpeg'));
+  if (!file) throw new Error('The screen cannot be captured');
+  return URL.createObjectURL(file);
 }

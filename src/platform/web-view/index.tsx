@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { platformName } from '../platform-name';
 import { originOf } from './originOf';
 import type { PageState, WebViewProps } from './types';
 
@@ -48,6 +49,8 @@ export function WebView({
       allowFileAccessFromFileURLs={allowFileAccess}
       allowUniversalAccessFromFileURLs={allowFileAccess}
       webviewDebuggingEnabled={debuggingEnabled}
+      // Android's web view has an error page of its own, which the library's would cover.
+      renderError={platformName === 'android' ? () => <></> : undefined}
       // Without a listener the page gets no channel to the app.
       onMessage={
         onMessage && (({ nativeEvent }) => onMessage({ data: nativeEvent.data, origin: originOf(nativeEvent.url) }))

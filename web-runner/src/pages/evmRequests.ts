@@ -122,11 +122,11 @@ export function createEvmRequests(areas: Areas) {
 
   async function askNode(url: string, request: { method: string; params: unknown[] }): Promise<unknown> {
     const chain = chainOf(url);
-    const answer = async () => {
+    const ask = async () => {
       const { client } = await evmSide(await connections().use(chain.slug), chain);
       return client.request(request as never);
     };
-    return within(NODE_PATIENCE, answer());
+    return within(NODE_PATIENCE, ask());
   }
 
   function useChain(url: string, chain: ChainInfo): null {
