@@ -1,5 +1,7 @@
-import { execFileSync, spawn } from 'node:child_process';
+import { execFile, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import { promisify } from 'node:util';
 import { serveEngine } from '../dev/world/engineSite.ts';
 import { remoteContent } from '../dev/world/remoteContent.ts';
 import { chainPorts, localSettings, localWorld } from '../dev/world/settings.ts';
@@ -28,23 +30,36 @@ await needPort(localWorld.servicesPort, 'the local services');
 for (const port of chainPorts) await needPort(port, 'a local chain');
 const appPort = await freePortFrom(8081);
 
-console.log('Building the engine …');
-Object.assign(process.env, localSettings);
-execFileSync('node', ['scripts/build-engine.mjs'], { stdio: 'inherit' });
-await Promise.all([startWorld(remoteContent), serveEngine()]);
+const address = `http://localhost:${appPort}`;
+const seconds = () => Math.round(performance.now() / 1000);
 
+Object.assign(process.env, localSettings);
+console.log('Building the wallet and starting its world. This takes half a minute the first time, and less later.');
 const app = spawn('expo', ['start', '--port', String(appPort)], {
   stdio: ['ignore', 'inherit', 'inherit'],
-  env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
+  // In one piece, so that no screen waits for the bundler at its first visit.
+  env: { ...process.env, EXPO_NO_METRO_LAZY: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none' },
 });
 process.on('exit', () => app.kill());
 app.on('exit', (code) => process.exit(code ?? 1));
 
-const address = `http://localhost:${appPort}`;
-// The first request for the script makes the bundle: the page then opens at once.
-const get = async (path: string) =>
-  (await fetch(address + path, { signal: AbortSignal.timeout(120_000) }).catch(() => null))?.text();
-await get(/<script src="([^"]+)"/.exec((await get('')) ?? '')?.[1] ?? '');
+async function buildEngine(): Promise<void> {
+  await promisify(execFile)('node', ['scripts/build-engine.mjs']);
+  await serveEngine();
+  console.log(`The engine is there after ${seconds()} s.`);
+}
+
+/** The first request for the script makes the bundle: the page then opens at once. */
+async function buildApp(): Promise<void> {
+  const get = async (path: string) => (await fetch(address + path)).text();
+  let page = '';
+  // The bundler takes some seconds until it listens.
+  while (!page) page = await get('').catch(() => wait(200, ''));
+  await get(/<script src="([^"]+)"/.exec(page)?.[1] ?? '');
+  console.log(`The app is there after ${seconds()} s.`);
+}
+
+await Promise.all([startWorld(remoteContent), buildEngine(), buildApp()]);
 console.log(`
 The wallet runs at ${address}
 and its browser, for sites such as http://shop.localhost:${localWorld.dAppsPort}, at
