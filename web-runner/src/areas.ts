@@ -12,6 +12,7 @@ import { createQueue } from './confirmations/queue';
 import { createConnections } from './connections/connections';
 import { firstAnswers } from './feeds/firstAnswers';
 import { createHistoryHandlers } from './history/historyHandlers';
+import { createIndexedHistory } from './history/indexedHistory';
 import { createAccountHandlers } from './keyring/accountHandlers';
 import { createAutoLock } from './keyring/autoLock';
 import { createKeyring } from './keyring/keyring';
@@ -59,6 +60,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
   // These look at once for what an earlier run has left unfinished.
   const sources = createSources({ keyring, networks, connections });
   const transactions = createTransactions({ sources, records, queue, keyring, networks, connections });
+  const history = createIndexedHistory({ keyring, networks, connections, balances, database });
   const transfers = createTransfers({ networks, sources, transactions });
 
   const nfts = once(() => createNfts({ networks: networks(), connections: connections(), keyring, transactions }));
@@ -78,7 +80,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createPriceHandlers(prices),
     ...createConfirmationHandlers(queue, keyring),
     ...createTransferHandlers(transfers),
-    ...createHistoryHandlers(transactions, keyring),
+    ...createHistoryHandlers(transactions, keyring, history),
     ...createNftHandlers({ networks, nfts, transactions }),
     ...createPageHandlers({
       records,

@@ -7,10 +7,10 @@ export interface NetworkModes {
   btc: string;
 }
 
-/** The engine's modes, asked for once per screen; "mainnet" until they are known. */
-export function useNetworkModes(): NetworkModes {
-  const [eth, setEth] = useState('mainnet');
-  const [btc, setBtc] = useState('mainnet');
+/** The engine's modes, asked for once per screen. */
+export function useNetworkModes(untilKnown: 'mainnet' | 'testnet' = 'mainnet'): NetworkModes {
+  const [eth, setEth] = useState<string>(untilKnown);
+  const [btc, setBtc] = useState<string>(untilKnown);
   useEffect(() => {
     getEthNetworkMode().then(setEth, () => undefined);
     getBtcNetworkMode().then(setBtc, () => undefined);

@@ -44,7 +44,10 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   Earning: PageWrapper(PlainScreen, ['price', 'balance', 'earning']),
   EditAccount: lazy(() => import('@/screens/accounts/AccountDetail').then((file) => ({ default: file.AccountDetail }))),
   FirstScreen: lazy(() => import('@/screens/first-screen/FirstScreen').then((file) => ({ default: file.FirstScreen }))),
-  History: PageWrapper(PlainScreen, ['transactionHistory']),
+  History: PageWrapper(
+    lazy(() => import('@/screens/history/History').then((file) => ({ default: file.History }))),
+    ['transactionHistory'],
+  ),
   ImportBtcSeedPhrase: lazy(() =>
     import('@/screens/import-account/ImportBtcSeedPhrase').then((file) => ({ default: file.ImportBtcSeedPhrase })),
   ),

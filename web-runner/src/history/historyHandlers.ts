@@ -2,42 +2,64 @@ import { ExtrinsicStatus, TransactionDirection } from '@/base/enums/transaction'
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { type BitcoinNetwork, findAccount, shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
-import { derive } from '../state/observable';
+import { derive, join, type Source } from '../state/observable';
 import type { OwnTransaction } from '../transactions/ownTransactions';
 import type { Transactions } from '../transactions/transactions';
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
+import { mergeHistory } from './mergeHistory';
+import type { IndexedHistory } from './storedIndex';
 
 /** A transfer inside the wallet stands in the history of both accounts. */
 export function toHistory(
-  transactions: readonly OwnTransaction[],
+  { item }: OwnTransaction,
   accounts: readonly StoredAccount[],
   network: BitcoinNetwork,
 ): TransactionHistoryItem[] {
-  return transactions.flatMap(({ item }) => {
-    const sent = findAccount(accounts, item.address) ? [item] : [];
-    const recipient = /^transfer\.(balance|token)$/.test(item.type) ? findAccount(accounts, item.to) : undefined;
-    const address = recipient && shownAddress(recipient, network);
-    if (!address || address === item.address || item.status === ExtrinsicStatus.FAIL) return sent;
-    return [...sent, { ...item, address, direction: TransactionDirection.RECEIVED }];
-  });
+  const sent = findAccount(accounts, item.address) ? [item] : [];
+  const recipient = /^transfer\.(balance|token)$/.test(item.type) ? findAccount(accounts, item.to) : undefined;
+  const address = recipient && shownAddress(recipient, network);
+  if (!address || address === item.address || item.status === ExtrinsicStatus.FAIL) return sent;
+  return [...sent, { ...item, address, direction: TransactionDirection.RECEIVED }];
 }
 
-export function createHistoryHandlers({ own }: Transactions, keyring: Keyring) {
-  const network = keyring.bitcoinNetwork;
-  const history = derive(own, (transactions) => toHistory(transactions, keyring.accounts.get(), network));
+/** Reading addresses takes its time, and every few seconds somebody asks for the whole list. */
+function createOwnHistory(keyring: Keyring) {
+  let accounts: readonly StoredAccount[] = [];
+  let made = new WeakMap<OwnTransaction, TransactionHistoryItem[]>();
+  return (transactions: readonly OwnTransaction[]): TransactionHistoryItem[] => {
+    if (accounts !== keyring.accounts.get()) made = new WeakMap();
+    accounts = keyring.accounts.get();
+    return transactions.flatMap((transaction) => {
+      const entries = made.get(transaction) ?? toHistory(transaction, accounts, keyring.bitcoinNetwork);
+      made.set(transaction, entries);
+      return entries;
+    });
+  };
+}
+
+export function createHistoryHandlers({ own }: Transactions, keyring: Keyring, indexed: Source<IndexedHistory>) {
+  const ownHistory = derive(own, createOwnHistory(keyring));
 
   return {
-    'pri(transaction.history.getSubscription)': feed(history),
+    /** The wallet's own transactions. What indexes add is long, and read on one screen alone: that one asks below. */
+    'pri(transaction.history.getSubscription)': feed(ownHistory),
 
     /** One account on one chain. Only a push ends the screen's loading state. */
     'pri(transaction.history.subscribe)': ({ address, chain }, { id, onCancel, push }) => {
       const account = findAccount(keyring.accounts.get(), address);
-      const wanted = account && shownAddress(account, network);
-      const pick = () => history.get().filter((item) => item.chain === chain && item.address === wanted);
-      onCancel(history.watch(() => push(pick())));
-      push(pick());
-      return { id, items: pick() };
+      const wanted = account ? shownAddress(account, keyring.bitcoinNetwork) : '';
+      const onChain = derive(indexed, (all) => all[chain]?.[wanted]);
+      const history = join(ownHistory, onChain, (entries, others = []) =>
+        mergeHistory(
+          entries.filter((item) => item.chain === chain && item.address === wanted),
+          others,
+        ),
+      );
+      onCancel(history.watch(push));
+      const items = history.get();
+      push(items);
+      return { id, items };
     },
   } satisfies Partial<AreaHandlers>;
 }

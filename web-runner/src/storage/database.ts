@@ -1,11 +1,17 @@
 import { within } from '@/base/within';
 import type { DurableCopy, Snapshot } from './durableCopy';
 
+/**
+ * Keys that begin with this stay out of backups: what they hold can be fetched anew. No other key may sort behind it.
+ */
+export const REBUILDABLE = '~';
+
 /** Large data (history, balances, metadata): JSON values by key. It travels with the storage backup. */
 export interface Database {
   get(key: string): Promise<unknown>;
   set(key: string, value: unknown): Promise<void>;
   remove(key: string): Promise<void>;
+  /** What belongs into a backup. */
   all(): Promise<Record<string, unknown>>;
   /** Puts other content in the place of everything. */
   replaceAll(content: Readonly<Record<string, unknown>>): Promise<void>;
@@ -87,7 +93,8 @@ export function createIndexedDatabase(): { database: Database; copy: DurableCopy
     remove: (key) => write(VALUES, (store) => store.delete(key)),
     all: () =>
       inTransaction(VALUES, 'readonly', async (store) => {
-        const [keys, values] = await Promise.all([done(store.getAllKeys()), done<unknown[]>(store.getAll())]);
+        const kept = IDBKeyRange.upperBound(REBUILDABLE, true);
+        const [keys, values] = await Promise.all([done(store.getAllKeys(kept)), done<unknown[]>(store.getAll(kept))]);
         return Object.fromEntries(keys.map((key, index) => [key as string, values[index]]));
       }),
     replaceAll: (content) =>

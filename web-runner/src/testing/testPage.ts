@@ -1,7 +1,7 @@
 import type { ReplyOf, RequestOf, ServedType } from '@/core/messages/contract';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
 import { type Page, startEngine } from '../engine';
-import type { Database } from '../storage/database';
+import { type Database, REBUILDABLE } from '../storage/database';
 import type { DurableCopy, Snapshot } from '../storage/durableCopy';
 import type { PageStorage } from '../storage/records';
 
@@ -57,7 +57,7 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
     get: async (key) => device.large.get(key),
     set: async (key, value) => write(() => device.large.set(key, value)),
     remove: async (key) => write(() => device.large.delete(key)),
-    all: async () => Object.fromEntries(device.large),
+    all: async () => Object.fromEntries([...device.large].filter(([key]) => !key.startsWith(REBUILDABLE))),
     replaceAll: async (content) =>
       write(() => {
         device.large.clear();

@@ -4,6 +4,7 @@ import { ownValue } from '@/base/ownValue';
 import { toShort } from '@/base/toShort';
 import { _getAssetDecimals, _getAssetOriginChain, _getAssetSymbol } from '@/chain-registry/assets';
 import { Avatar, Typography } from '@/components/design-system-ui';
+import { HIDDEN_FIGURE } from '@/components/hidden-balance/hiddenFigure';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
 import { useGetChainPrefixBySlug } from '@/core/chains/useGetChainPrefixBySlug';
@@ -12,7 +13,6 @@ import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
 import { Amount } from './Amount';
 import { getTotal } from './getTokenHolders';
 

@@ -1,8 +1,8 @@
 import { Number, Typography } from '@/components/design-system-ui';
 import type { NumberProps } from '@/components/design-system-ui/number/Number';
+import { HIDDEN_FIGURE } from '@/components/hidden-balance/hiddenFigure';
 import { useAppSelector } from '@/core/store/store';
 import { ColorMap } from '@/theme/colorMap';
-import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
 
 /** An amount, unless balances are hidden. */
 export function Amount(props: NumberProps) {

@@ -2,10 +2,10 @@ import type { BigNumber } from 'bignumber.js';
 import { StyleSheet, View } from 'react-native';
 import { Number } from '@/components/design-system-ui';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
+import { HIDDEN_FIGURE } from '@/components/hidden-balance/hiddenFigure';
 import { useAppSelector } from '@/core/store/store';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { HIDDEN_FIGURE } from '../token-rows/hiddenFigure';
 import { UNKNOWN_FIGURE } from '../token-rows/unknownFigure';
 
 export interface BalancesVisibilityProps {

@@ -3,11 +3,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View, type TouchableOpacityProps } from 'react-native';
 import { Icon, Logo, Number, Typography } from '@/components/design-system-ui';
 import type { NumberProps } from '@/components/design-system-ui/number/Number';
+import { HideBalanceItem } from '@/components/hidden-balance/HideBalanceItem';
 import { tokenItem } from '@/components/listSizes';
 import type { TokenBalanceInfo } from '@/core/balances/records';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { HideBalanceItem } from './HideBalanceItem';
 import { UNKNOWN_FIGURE } from './unknownFigure';
 
 export interface TokenRowProps

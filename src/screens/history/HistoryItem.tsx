@@ -1,0 +1,110 @@
+import { CaretRightIcon } from 'phosphor-react-native';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ExtrinsicType, TransactionDirection } from '@/base/enums/transaction';
+import { Icon, Logo, Typography } from '@/components/design-system-ui';
+import { HideBalanceItem } from '@/components/hidden-balance/HideBalanceItem';
+import { tokenItem } from '@/components/listSizes';
+import { isBridge } from '@/components/rows/getPartyName';
+import { WholeNumber } from '@/components/rows/WholeNumber';
+import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
+import { convertHexColorToRGBA } from '@/theme/convertHexColorToRGBA';
+import { FontMedium, FontSemiBold } from '@/theme/sharedStyles';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { isAbleToShowFee } from './isAbleToShowFee';
+import { getStatusBadge } from './names';
+import type { ShownItem } from './shownItems';
+
+/** The account that the row names. */
+export function getCounterpart({ type, direction, from, fromName, to, toName }: ShownItem): string {
+  if (type === ExtrinsicType.BRIDGE_RECEIVE) return fromName || from || 'Bridge';
+  if (isBridge(to)) return HALVERN_ACCOUNT_NAME;
+  return direction === TransactionDirection.SEND ? fromName || from : toName || to;
+}
+
+export interface HistoryItemProps {
+  item: ShownItem;
+  onPress: () => void;
+  isShowBalance: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** One transaction in the list. */
+export function HistoryItem({ item, onPress, isShowBalance, style }: HistoryItemProps) {
+  const theme = useQuilletTheme().qlThemes;
+  const { chain, status, displayData } = item;
+  const colorToken = getStatusBadge(status)?.color;
+  const color = colorToken && String(theme[colorToken]);
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={onPress}
+      style={[styles.row, { backgroundColor: theme.colorBgSecondary, borderRadius: theme.borderRadiusLG }, style]}
+    >
+      <View style={[styles.disc, color ? { backgroundColor: convertHexColorToRGBA(color, 0.1) } : undefined]}>
+        <Icon phosphorIcon={displayData.icon} size="md" iconColor={color} />
+        <View style={styles.chain}>
+          <Logo network={chain} size={16} shape="circle" />
+        </View>
+      </View>
+      <View style={styles.names}>
+        <Typography.Text size="md" ellipsis style={[FontSemiBold, { color: theme.colorTextLight1 }]}>
+          {getCounterpart(item)}
+        </Typography.Text>
+        <Typography.Text size="sm" ellipsis style={[FontMedium, { color: theme.colorTextLight4 }]}>
+          {displayData.typeName}
+        </Typography.Text>
+      </View>
+      {isShowBalance ? <Figures item={item} /> : <HideBalanceItem isShowConvertedBalance={isAbleToShowFee(item)} />}
+      <Icon phosphorIcon={CaretRightIcon} size="sm" iconColor={theme.colorTextLight4} />
+    </TouchableOpacity>
+  );
+}
+
+function Figures({ item }: { item: ShownItem }) {
+  const theme = useQuilletTheme().qlThemes;
+  const { amount, fee, type } = item;
+  // An approval moves nothing: only the token counts.
+  const digits = type === ExtrinsicType.TOKEN_APPROVE ? { intOpacity: 0, decimalOpacity: 0 } : { decimalOpacity: 0.45 };
+  return (
+    <View style={styles.figures}>
+      <WholeNumber
+        {...digits}
+        value={amount?.value || '0'}
+        decimal={amount?.decimals || 0}
+        suffix={amount?.symbol}
+        size={theme.fontSizeLG}
+        textStyle={FontSemiBold}
+      />
+      {isAbleToShowFee(item) ? (
+        <WholeNumber
+          value={fee?.value || '0'}
+          decimal={fee?.decimals || 0}
+          suffix={fee?.symbol}
+          size={theme.fontSizeSM}
+          intOpacity={0.45}
+          decimalOpacity={0.45}
+          unitOpacity={0.45}
+        />
+      ) : (
+        <View style={styles.noFee} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: tokenItem,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  chain: { position: 'absolute', right: 0, bottom: 0 },
+  names: { flex: 1 },
+  figures: { maxWidth: '50%', alignItems: 'flex-end' },
+  noFee: { height: 20 },
+});
