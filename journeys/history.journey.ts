@@ -1,9 +1,50 @@
 import type { Page } from '@playwright/test';
+import { createTestClient, http, parseAbi, parseEther, walletActions } from 'viem';
+import { sepolia } from 'viem/chains';
+import { evmTokens, localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
+import { unlock } from './engineFrame.ts';
 import { expect, test } from './journey.ts';
 import { createAccounts, openNewcomer, reportNewcomer } from './newcomer.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const rows = (page: Page, text: string | RegExp) => page.getByRole('button').filter({ hasText: text });
+const openHistory = (page: Page) => button(page, 'History').tap();
+
+const stranger = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
+const outside = createTestClient({
+  mode: 'anvil',
+  chain: sepolia,
+  transport: http(`http://127.0.0.1:${localWorld.evmPort}`),
+}).extend(walletActions);
+const token = {
+  account: stranger,
+  address: evmTokens.USDT.address,
+  abi: parseAbi(['function mint(address to, uint256 value)', 'function transferFrom(address, address, uint256)']),
+  gas: 200_000n,
+} as const;
+
+test('money that arrives shows by itself, and a bait does not', async ({ page }) => {
+  const { evm } = await openNewcomer(page, 'evm');
+  await openHistory(page);
+  await expect(rows(page, /^250.USDT/)).toHaveCount(0);
+  await expect(page.getByText('Sepolia', { exact: false }).first()).toBeVisible();
+
+  await outside.writeContract({ ...token, functionName: 'transferFrom', args: [evm, stranger, 0n] });
+  await outside.sendTransaction({ account: stranger, to: evm, value: parseEther('0.35') });
+  await outside.writeContract({ ...token, functionName: 'mint', args: [evm, 40_000_000n] });
+  await expect(rows(page, /Receive.*0\.35.*ETH/)).toHaveCount(1);
+  await expect(rows(page, /Receive.*40.USDT/)).toHaveCount(1);
+  await expect(rows(page, /Send - /)).toHaveCount(0);
+  await page.screenshot({ path: '.cache/shots/evm.png' });
+
+  await rows(page, /0\.35/).tap();
+  await page.waitForTimeout(600);
+  await page.screenshot({ path: '.cache/shots/evm-detail.png' });
+  await button(page, 'View on explorer').tap();
+  const links = await page.evaluate(() => window.device?.openedLinks);
+  expect(links?.[0]).toMatch(/^https:\/\/.*\/tx\/0x[\da-f]{64}$/);
+});
 
 test('a payment between two own accounts stands once in the history of each', async ({ page }) => {
   const { substrate: friend } = await openNewcomer(page, 'substrate');
@@ -21,11 +62,65 @@ test('a payment between two own accounts stands once in the history of each', as
   await button(page, 'Approve').tap();
   await button(page, 'View transaction').tap();
   await expect(page.getByText('Completed')).toBeVisible();
-  await page.screenshot({ path: '.cache/detail.png' });
+  await page.screenshot({ path: '.cache/shots/own-detail.png' });
   await page.keyboard.press('Escape');
   await expect(page.getByText('Completed')).toHaveCount(0);
-  await page.screenshot({ path: '.cache/list.png' });
-  await expect(page.getByRole('button', { name: /3\.5/ })).toHaveCount(1);
+
+  // By now the index knows it, too, and what the bridge has issued.
+  await expect(rows(page, 'Bridge Received')).toHaveCount(4);
+  await expect(rows(page, /Send.*3\.5.HUSDT/)).toHaveCount(1);
+  await page.screenshot({ path: '.cache/shots/own.png' });
   await page.setViewportSize({ width: 320, height: 568 });
-  await page.screenshot({ path: '.cache/list-320.png' });
+  await page.screenshot({ path: '.cache/shots/own-320.png' });
+
+  // A restart without the index.
+  await fetch(`http://localhost:${localWorld.chainServicesPort}/control/troubles`, {
+    method: 'POST',
+    body: JSON.stringify({ match: substrate, kind: 'limited' }),
+  });
+  await page.reload();
+  await unlock(page);
+  await openHistory(page);
+  await expect(rows(page, 'Bridge Received').first()).toBeVisible({ timeout: 5000 });
+  await expect(rows(page, /Send.*3\.5.HUSDT/)).toHaveCount(1);
+});
+
+test('a Bitcoin payment is one row, and what comes back is none', async ({ page }) => {
+  await openNewcomer(page, 'bitcoin');
+  await page.getByRole('button', { name: /^tBTC/ }).tap();
+  await button(page, 'Send').tap();
+  await page.getByPlaceholder('Account address').fill('tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx');
+  await page.getByPlaceholder('Account address').blur();
+  await button(page, 'Next').tap();
+  await page.getByPlaceholder('0', { exact: true }).fill('0.0031');
+  await button(page, 'Transfer').tap();
+  await button(page, 'Approve').tap();
+  await button(page, 'View transaction').tap();
+  await expect(page.getByText('Completed')).toBeVisible();
+  await expect(button(page, 'View on explorer')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(rows(page, /Receive - /)).toHaveCount(3);
+  await expect(rows(page, /0\.0031.tBTC/)).toHaveCount(1);
+  await page.screenshot({ path: '.cache/shots/bitcoin.png' });
+});
+
+test('the brand token is bought on its page, after a word about leaving the wallet', async ({ page }) => {
+  await openNewcomer(page, 'evm');
+  await page.evaluate(() => window.device?.openRoute('Drawer', { screen: 'BuyToken' }));
+  await expect(page.getByText('Uniswap')).toBeVisible();
+  await expect(page.getByText('ETH', { exact: true }).last()).toBeVisible();
+  await page.screenshot({ path: '.cache/shots/buy.png' });
+  const pageOfToken = page.getByRole('dialog', { name: /uniswap/i });
+
+  await button(page, 'Buy now').tap();
+  await page.waitForTimeout(600);
+  await page.screenshot({ path: '.cache/shots/disclaimer.png' });
+  await button(page, 'Cancel').tap();
+  await expect(button(page, 'Agree')).toHaveCount(0);
+  await expect(pageOfToken).toHaveCount(0);
+  await button(page, 'Buy now').tap();
+  await button(page, 'Agree').tap();
+  await pageOfToken.getByText('Close').click();
+  await button(page, 'Buy now').tap();
+  await expect(pageOfToken).toBeVisible();
 });

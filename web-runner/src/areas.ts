@@ -60,9 +60,9 @@ export function createAreas(records: Records, database: Database, networkModes: 
   // These look at once for what an earlier run has left unfinished.
   const sources = createSources({ keyring, networks, connections });
   const transactions = createTransactions({ sources, records, queue, keyring, networks, connections });
-  const history = createIndexedHistory({ keyring, networks, connections, balances, database });
   const transfers = createTransfers({ networks, sources, transactions });
 
+  const history = once(() => createIndexedHistory({ keyring, networks, connections, balances, database }));
   const nfts = once(() => createNfts({ networks: networks(), connections: connections(), keyring, transactions }));
 
   const handlers: AreaHandlers<AreaType> = {

@@ -22,6 +22,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   BrowserTabsManager: lazy(() =>
     import('@/screens/browser/BrowserTabsManager').then((file) => ({ default: file.BrowserTabsManager })),
   ),
+  BuyToken: lazy(() => import('@/screens/buy/BuyToken').then((file) => ({ default: file.BuyToken }))),
   ChangePassword: lazy(() =>
     import('@/screens/security/change/ChangeMasterPassword').then((file) => ({ default: file.ChangeMasterPassword })),
   ),

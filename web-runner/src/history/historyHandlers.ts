@@ -38,18 +38,28 @@ function createOwnHistory(keyring: Keyring) {
   };
 }
 
-export function createHistoryHandlers({ own }: Transactions, keyring: Keyring, indexed: Source<IndexedHistory>) {
+export function createHistoryHandlers(
+  { own }: Transactions,
+  keyring: Keyring,
+  findIndexed: () => Source<IndexedHistory>,
+) {
   const ownHistory = derive(own, createOwnHistory(keyring));
 
   return {
-    /** The wallet's own transactions. What indexes add is long, and read on one screen alone: that one asks below. */
-    'pri(transaction.history.getSubscription)': feed(ownHistory),
+    /**
+     * The wallet's own transactions. What indexes add is long, and read on one screen alone: that one asks below. The app
+     * sends this after each start: from then on the indexes are followed.
+     */
+    'pri(transaction.history.getSubscription)': (request, call) => {
+      findIndexed();
+      return feed(ownHistory)(request, call);
+    },
 
     /** One account on one chain. Only a push ends the screen's loading state. */
     'pri(transaction.history.subscribe)': ({ address, chain }, { id, onCancel, push }) => {
       const account = findAccount(keyring.accounts.get(), address);
       const wanted = account ? shownAddress(account, keyring.bitcoinNetwork) : '';
-      const onChain = derive(indexed, (all) => all[chain]?.[wanted]);
+      const onChain = derive(findIndexed(), (all) => all[chain]?.[wanted]);
       const history = join(ownHistory, onChain, (entries, others = []) =>
         mergeHistory(
           entries.filter((item) => item.chain === chain && item.address === wanted),

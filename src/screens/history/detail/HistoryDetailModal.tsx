@@ -1,11 +1,11 @@
 import { ArrowSquareUpRightIcon } from 'phosphor-react-native';
-import { ScrollView } from 'react-native';
+import { View } from 'react-native';
 import { Button, QlModal } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
-import { deviceHeight } from '@/core/device';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { openLink } from '@/platform/links';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import type { ShownItem } from '../shownItems';
 import { getEntryLink } from './getEntryLink';
 import { HistoryDetailLayout } from './HistoryDetailLayout';
@@ -25,6 +25,7 @@ export function HistoryDetailModal({
   onChangeModalVisible,
 }: HistoryDetailModalProps) {
   const chainInfoMap = useAppSelector(({ chainStore }) => chainStore.chainInfoMap);
+  const { margin } = useQuilletTheme().qlThemes;
   const link = data && getEntryLink(data, chainInfoMap);
   return (
     <QlModal
@@ -42,9 +43,7 @@ export function HistoryDetailModal({
         )
       }
     >
-      <ScrollView style={{ width: '100%', maxHeight: deviceHeight * 0.6 }} showsVerticalScrollIndicator={false}>
-        {data && <HistoryDetailLayout data={data} />}
-      </ScrollView>
+      <View style={{ paddingVertical: margin }}>{data && <HistoryDetailLayout data={data} />}</View>
     </QlModal>
   );
 }

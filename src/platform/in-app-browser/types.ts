@@ -1,0 +1,3 @@
+import type { WebBrowserOpenOptions } from 'expo-web-browser';
+
+export type InAppBrowserOptions = Omit<WebBrowserOpenOptions, 'windowName' | 'windowFeatures'>;
