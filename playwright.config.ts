@@ -9,8 +9,9 @@ export default defineConfig({
   forbidOnly: Boolean(process.env['CI']),
   // A busy machine can make a person's gesture miss; the report still names such a journey.
   retries: process.env['CI'] ? 1 : 0,
-  timeout: 60_000,
-  expect: { timeout: 15_000 },
+  // A person’s way through the wallet takes half a minute on a busy machine, and real chains take their time.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   outputDir: '.cache/journeys',
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   use: {
