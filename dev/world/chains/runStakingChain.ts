@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { setPriority } from 'node:os';
 import { type Block, GenesisProvider, inherentProviders, setStorage, setupWithServer } from '@acala-network/chopsticks';
 import { Keyring } from '@polkadot/keyring';
 import { GenericExtrinsic } from '@polkadot/types';
 import { listen, ok, serve } from '../http.ts';
 import { stakingChain, validators } from '../settings.ts';
+import { createQueue } from './createQueue.ts';
 import { coins } from './halvernTokens.ts';
 import { BEHIND } from './startOnFirstCall.ts';
 import { sayReady } from './startProgram.ts';
@@ -13,8 +13,6 @@ import { writeWhole } from './writeWhole.ts';
 
 // "polkadot": the network's first runtime from its own first block, with real elections, payouts and unbonding.
 // Transfers are switched off in it. Each message to this program is a newcomer's address.
-
-setPriority(10); // Few need it, and it costs as much as all the others.
 
 interface Description {
   lightSyncState: unknown;
@@ -128,19 +126,25 @@ async function ripen(address: string) {
   await chain.newBlock();
 }
 
+// Journeys ask side by side, and an era takes some blocks.
+const inTurn = createQueue();
 await listen(
   serve([
     async ({ path, body }) => {
-      if (path === '/control/era') await passEra();
-      else if (path === '/control/ripen') await ripen((body as { address: string }).address);
+      if (path === '/control/era') await inTurn(passEra);
+      else if (path === '/control/ripen') await inTurn(() => ripen((body as { address: string }).address));
       else return null;
       return ok({});
     },
   ]),
   stakingChain.controlPort + BEHIND,
+  '127.0.0.1',
 );
 
 process.on('message', (address: string) => {
-  void setStorage(chain, coins([address], '400000000000')).then(() => chain.newBlock());
+  void inTurn(async () => {
+    await setStorage(chain, coins([address], '400000000000'));
+    await chain.newBlock();
+  });
 });
 sayReady();

@@ -2,6 +2,7 @@ import { type Blockchain, compactHex, GenesisProvider, setStorage, setupWithServ
 import { rococo_v2_2_asset_hub as chainDescription } from '@substrate/connect-known-chains';
 import { indexChain, startChainServices } from '../chain-services/startChainServices.ts';
 import { substrateChains, swapVault, type SubstrateChain } from '../settings.ts';
+import { createQueue } from './createQueue.ts';
 import { coins, newcomerTokens, tokenRecords } from './halvernTokens.ts';
 import { BEHIND, startOnFirstCall } from './startOnFirstCall.ts';
 import { sayReady } from './startProgram.ts';
@@ -63,12 +64,7 @@ async function carry(from: Blockchain, to: Blockchain, neighbour: number) {
 const { halvernDevelopment, halvern, chainflip_dot, unlisted } = substrateChains;
 const home = await start(halvernDevelopment, halvernDevelopment.port, tokenRecords);
 
-let last: Promise<unknown> = Promise.resolve();
-const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
-  const done = last.then(task);
-  last = done.catch(() => null);
-  return done;
-};
+const inTurn = createQueue();
 
 await startOnFirstCall(halvern.port, () =>
   inTurn(async () => {

@@ -1,6 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { setPriority } from 'node:os';
 import { dirname, join } from 'node:path';
 import { Metadata, TypeRegistry } from '@polkadot/types';
 import { u8aToHex } from '@polkadot/util';
@@ -12,7 +11,6 @@ import { startNode } from './node.ts';
 import { changeAccount, createRuntime } from './runtime.ts';
 
 // "hydradx_rococo", for those who swap: its own codec, and rules of ours. Each message is a newcomer's address.
-setPriority(10);
 
 // The package's entry doesn't load; the metadata stand in a script of their own.
 const folder = join(

@@ -1,4 +1,3 @@
-import { setPriority } from 'node:os';
 import kusamaMetadata from '@polkadot/types-support/metadata/v15/kusama-hex';
 import version from '@polkadot/types-support/metadata/v15/kusama-ver';
 import { BEHIND } from '../chains/startOnFirstCall.ts';
@@ -10,7 +9,6 @@ import { startNode } from './node.ts';
 import { changeAccount, createRuntime } from './runtime.ts';
 
 // "kusama", for those who stake: its own codec, and rules of ours. Each message to this program is a newcomer's address.
-setPriority(10);
 
 // The metadata begin with their magic number; before it stands their length.
 const metadata = `0x${kusamaMetadata.slice(kusamaMetadata.indexOf('6d657461'))}` as const;
