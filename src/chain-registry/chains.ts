@@ -133,7 +133,7 @@ export function _getChainNativeTokenSlug(chain: ChainInfo): string {
 /** The explorer's base address, ending in "/". */
 export function _getBlockExplorerFromChain(chain: ChainInfo | null | undefined): string | undefined {
   if (!chain) return undefined;
-  const explorer = (_isPureEvmChain(chain) ? chain.evmInfo : chain.substrateInfo)?.blockExplorer;
+  const explorer = (chain.substrateInfo ?? chain.evmInfo ?? chain.bitcoinInfo)?.blockExplorer;
   if (!explorer) return undefined;
   return explorer.endsWith('/') ? explorer : `${explorer}/`;
 }

@@ -107,6 +107,8 @@ export interface EvmInfo {
 export interface BitcoinInfo {
   /** The network's name, shown in the network details. */
   bitcoinNetwork: string;
+  /** Only when the user has named one. */
+  blockExplorer?: string | null;
 }
 
 export interface ChainExtraInfo {

@@ -33,15 +33,19 @@ export function withSwitch(maps: NetworkMaps, slug: string, active: boolean, sho
   };
 }
 
-/** By EVM chain id or genesis hash. */
-export function findKnownChain(
-  { chainInfoMap }: NetworkMaps,
-  { evmChainId, genesisHash }: Partial<Pick<ChainSpecInfo, 'evmChainId' | 'genesisHash'>>,
-): ChainInfo | undefined {
-  return Object.values(chainInfoMap).find(({ evmInfo, substrateInfo }) =>
-    genesisHash ? substrateInfo?.genesisHash === genesisHash : evmChainId && evmInfo?.evmChainId === evmChainId,
-  );
+/** By what a network is known, whatever it is called: one of these. */
+export interface NetworkIdentity extends Partial<Pick<ChainSpecInfo, 'evmChainId' | 'genesisHash'>> {
+  bitcoinNetwork?: string;
 }
+
+export function isNetwork(chain: ChainInfo, { evmChainId, genesisHash, bitcoinNetwork }: NetworkIdentity): boolean {
+  if (bitcoinNetwork) return chain.bitcoinInfo?.bitcoinNetwork === bitcoinNetwork;
+  if (genesisHash) return chain.substrateInfo?.genesisHash === genesisHash;
+  return !!evmChainId && chain.evmInfo?.evmChainId === evmChainId;
+}
+
+export const findKnownChain = ({ chainInfoMap }: NetworkMaps, identity: NetworkIdentity): ChainInfo | undefined =>
+  Object.values(chainInfoMap).find((chain) => isNetwork(chain, identity));
 
 /** A slug of the name's letters and digits that no other chain has. */
 function newSlug({ chainInfoMap }: NetworkMaps, name: string): string {
@@ -136,7 +140,7 @@ export function withChangedChain(maps: NetworkMaps, edit: ChainEditInfo): Networ
   if (!chain || !state) return null;
   const providers = edit.providers ?? chain.providers;
   if (!Object.hasOwn(providers, currentProvider)) return null;
-  const { evmInfo, substrateInfo } = chain;
+  const { evmInfo, substrateInfo, bitcoinInfo } = chain;
   const changed: ChainInfo = {
     ...chain,
     name: edit.name || chain.name,
@@ -147,6 +151,9 @@ export function withChangedChain(maps: NetworkMaps, edit: ChainEditInfo): Networ
       blockExplorer: edited(edit.blockExplorer, substrateInfo.blockExplorer),
       crowdloanUrl: edited(edit.crowdloanUrl, substrateInfo.crowdloanUrl),
     },
+    ...(bitcoinInfo && {
+      bitcoinInfo: { ...bitcoinInfo, blockExplorer: edited(edit.blockExplorer, bitcoinInfo.blockExplorer ?? null) },
+    }),
   };
   const token = maps.assetRegistry[_getChainNativeTokenSlug(chain)];
   return {

@@ -97,6 +97,10 @@ test('what is not sent of a chain stays, an empty text clears', () => {
     substrateInfo: { ...substrateInfo, crowdloanUrl: null },
   });
   expect(withChangedChain(listed, { slug: 'polkadot', currentProvider: 'None', providers })).toBeNull();
+
+  const blockExplorer = 'https://blocks.example';
+  const bitcoin = withChangedChain(listed, { slug: 'btc_test', currentProvider: 'Own', providers, blockExplorer })!;
+  expect(bitcoin.chainInfoMap['btc_test']?.bitcoinInfo).toEqual({ bitcoinNetwork: 'testnet', blockExplorer });
 });
 
 test('a contract is stored once, whatever the letter case of its address', () => {
@@ -213,6 +217,7 @@ describe('a new endpoint', () => {
   });
 
   const constants = { name: 'Net', symbol: 'NET', decimals: 18, evmChainId: 5555 };
+  const bitcoin = { name: 'Bitcoin', symbol: 'BTC', decimals: 8, bitcoinNetwork: 'testnet' };
   const { genesisHash } = listed.chainInfoMap['polkadot']!.substrateInfo!;
   test.each([
     ['another network', constants, undefined, null],
@@ -220,6 +225,10 @@ describe('a new endpoint', () => {
     ['a known Substrate network', { ...constants, evmChainId: undefined, genesisHash }, undefined, 'existedChain'],
     ['the network that it is for', { ...constants, evmChainId: 1 }, 'ethereum', null],
     ['another one than it is for', constants, 'ethereum', 'providerNotSameChain'],
+    ["the user's own Bitcoin server", bitcoin, 'btc_test', null],
+    ['the other Bitcoin network', bitcoin, 'bitcoin', 'providerNotSameChain'],
+    ['an EVM network in place of Bitcoin', constants, 'btc_test', 'providerNotSameChain'],
+    ['Bitcoin, which the wallet knows', bitcoin, undefined, 'existedChain'],
     ['markup', { ...constants, name: '<img src=x>' }, undefined, 'injectScriptDetected'],
     ['no decimals', { ...constants, decimals: Number.NaN }, undefined, 'invalidInfoType'],
     ['absurd decimals', { ...constants, decimals: 1e9 }, undefined, 'invalidInfoType'],

@@ -5,15 +5,16 @@ import {
   type ChainValidationResult,
   type ValidateChainRequest,
 } from '@/core/messages/records/chains';
+import { readBitcoinNetwork } from '../connections/esplora';
 import type { SubstrateLink } from '../substrate/openSubstrate';
 import { areDecimals } from './areDecimals';
-import { findKnownChain } from './chainRules';
+import { findKnownChain, isNetwork, type NetworkIdentity } from './chainRules';
 import type { NetworkMaps } from './networkMaps';
 
 const TIME_LIMIT = 19_000;
 
 /** What an endpoint tells of its network. */
-type Constants = Omit<ChainValidationResult, 'success' | 'error'>;
+type Constants = Omit<ChainValidationResult, 'success' | 'error'> & Pick<NetworkIdentity, 'bitcoinNetwork'>;
 
 const noConstants: Constants = { name: '', symbol: '', decimals: 0 };
 const { EXISTED_PROVIDER, EXISTED_CHAIN, INVALID_PROVIDER, CONNECTION_FAILURE } = _CHAIN_VALIDATION_ERROR;
@@ -51,8 +52,12 @@ async function readSubstrateConstants({ rpc, api }: SubstrateLink): Promise<Cons
   };
 }
 
-/** Asks an address for its network, whatever kind that is. Nothing stays open. */
-async function readConstants(endpoint: string, signal: AbortSignal): Promise<Constants | null> {
+async function readBitcoinConstants(endpoint: string): Promise<Constants | null> {
+  const bitcoinNetwork = await readBitcoinNetwork(endpoint).catch(() => null);
+  return bitcoinNetwork && { name: 'Bitcoin', symbol: 'BTC', decimals: 8, bitcoinNetwork };
+}
+
+async function readNodeConstants(endpoint: string, signal: AbortSignal): Promise<Constants | null> {
   const { openSocket, openSubstrate } = await import('../substrate/substrate');
   const substrate = await openSubstrate(endpoint, '', signal).catch(() => null);
   if (substrate) {
@@ -61,6 +66,13 @@ async function readConstants(endpoint: string, signal: AbortSignal): Promise<Con
   }
   const socket = await openSocket(endpoint, signal);
   return readEvmConstants(socket.rpc).finally(socket.close);
+}
+
+/** Asks an address for its network, whatever kind that is. Nothing stays open. */
+async function readConstants(endpoint: string, signal: AbortSignal): Promise<Constants | null> {
+  const bitcoin = endpoint.startsWith('http') ? readBitcoinConstants(endpoint) : null;
+  const node = await readNodeConstants(endpoint, signal).catch(() => null);
+  return node ?? bitcoin;
 }
 
 const withoutSlash = (endpoint: string) => endpoint.replace(/\/+$/, '');
@@ -84,16 +96,13 @@ export function findNetworkError(
   constants: Constants,
   existedChainSlug?: string,
 ): _CHAIN_VALIDATION_ERROR | null {
-  const { name, symbol, decimals, evmChainId, genesisHash } = constants;
+  const { name, symbol, decimals } = constants;
   const isSound = typeof name === 'string' && typeof symbol === 'string' && areDecimals(decimals);
   if (!isSound) return INVALID_INFO_TYPE;
   if (/[<>]|script:/i.test(name + symbol)) return INJECT_SCRIPT_DETECTED;
   if (!existedChainSlug) return findKnownChain(maps, constants) ? EXISTED_CHAIN : null;
   const wanted = maps.chainInfoMap[existedChainSlug];
-  const isSame = genesisHash
-    ? wanted?.substrateInfo?.genesisHash === genesisHash
-    : wanted?.evmInfo?.evmChainId === evmChainId;
-  return isSame ? null : PROVIDER_NOT_SAME_CHAIN;
+  return wanted && isNetwork(wanted, constants) ? null : PROVIDER_NOT_SAME_CHAIN;
 }
 
 /** Finds out what a new endpoint is good for. Stores nothing. */

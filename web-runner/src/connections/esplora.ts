@@ -34,7 +34,21 @@ function createLanes(count: number) {
   };
 }
 
-export async function openEsplora(endpoint: string): Promise<BitcoinLink> {
+/** The first block of the main network; test networks have others. */
+const MAIN_GENESIS = '000000000019d6689c085ae165831e934ff763ae46a2a6c172b3f1b60a8ce26f';
+
+/** People end addresses with a slash, or not. */
+const withoutSlash = (address: string) => address.replace(/\/+$/, '');
+
+/** The Bitcoin network behind an address; null for anything else. */
+export async function readBitcoinNetwork(address: string): Promise<'mainnet' | 'testnet' | null> {
+  const { ok, text } = await fetchWithin(TIME_LIMIT, `${withoutSlash(address)}/block-height/0`);
+  if (!ok || !/^[\da-f]{64}$/.test(text.trim())) return null;
+  return text.trim() === MAIN_GENESIS ? 'mainnet' : 'testnet';
+}
+
+export async function openEsplora(address: string): Promise<BitcoinLink> {
+  const endpoint = withoutSlash(address);
   const { lost, lose } = createLoss();
   const inLane = createLanes(AT_ONCE);
 
