@@ -3,13 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { useChainInfo } from '@/components/design-system-ui/account-item/useChainInfo';
-import { Typography } from '@/components/design-system-ui/typography/Typography';
 import type { KitState } from '@/components/design-system-ui/walletState';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
 import type { Section } from '@/components/lists/listProps';
 import { i18n } from '@/i18n/i18n';
-import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import {
   ADDRESS_GROUPS,
   collectItems,
@@ -20,6 +18,7 @@ import {
   type AddressGroup,
 } from './addressBookItems';
 import { AddressBookRow } from './AddressBookRow';
+import { AddressSectionHeader } from './AddressSectionHeader';
 import { useFormatAddress } from './useFormatAddress';
 
 export interface AddressBookListProps {
@@ -65,7 +64,7 @@ export function AddressBookList({ addressPrefix, networkGenesisHash, value, onPi
         groupBy: ({ group }) => group,
         sortSection: (a, b) => placeOf(a) - placeOf(b),
         renderSectionHeader: ({ section }) => (
-          <SectionHeader title={titles[section.title as AddressGroup]} count={section.data.length} />
+          <AddressSectionHeader title={titles[section.title as AddressGroup]} count={section.data.length} />
         ),
       }}
       renderItem={({ item }) => (
@@ -85,21 +84,4 @@ export function AddressBookList({ addressPrefix, networkGenesisHash, value, onPi
 
 const placeOf = ({ title }: Section<AddressBookItem>) => ADDRESS_GROUPS.indexOf(title as AddressGroup);
 
-function SectionHeader({ title, count }: { title: string; count: number }) {
-  const { colorTextLight3, colorTextLight4, colorBgDefault } = useQuilletTheme().qlThemes;
-  return (
-    <View style={[styles.header, { backgroundColor: colorBgDefault }]}>
-      <Typography.Text size="sm" style={{ color: colorTextLight3 }}>
-        {`${title.toUpperCase()} `}
-      </Typography.Text>
-      <Typography.Text size="sm" style={{ color: colorTextLight4 }}>
-        {`(${String(count).padStart(2, '0')})`}
-      </Typography.Text>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  header: { flexDirection: 'row', paddingHorizontal: 16, paddingVertical: 8 },
-  row: { paddingHorizontal: 16, marginBottom: 8 },
-});
+const styles = StyleSheet.create({ row: { paddingHorizontal: 16, marginBottom: 8 } });

@@ -20,19 +20,26 @@ export interface AddressBookSources {
   recent: AddressBookEntry[];
 }
 
+const toItem =
+  (group: AddressGroup) =>
+  (entry: AddressBookEntry | WalletAccount): AddressBookItem => ({
+    ...entry,
+    address: reformatAddress(entry.address),
+    group,
+  });
+
+/** What the user has saved, and what he has used lately. */
+export const collectSavedItems = ({ contacts, recent }: Omit<AddressBookSources, 'accounts'>): AddressBookItem[] => [
+  ...recent.map(toItem('recent')),
+  ...contacts.map(toItem('contact')),
+];
+
 /** Whom money can be sent to on a chain. Hardware accounts of other chains can't receive there. */
 export function collectItems(
   { accounts, contacts, recent }: AddressBookSources,
   chainSlug: string,
   networkGenesisHash?: string,
 ): AddressBookItem[] {
-  const toItem =
-    (group: AddressGroup) =>
-    (entry: AddressBookEntry | WalletAccount): AddressBookItem => ({
-      ...entry,
-      address: reformatAddress(entry.address),
-      group,
-    });
   const isUsable = ({ address, isHardware, originGenesisHash }: WalletAccount) =>
     !isAccountAll(address) && (!networkGenesisHash || !isHardware || originGenesisHash === networkGenesisHash);
   return [
@@ -42,9 +49,10 @@ export function collectItems(
   ];
 }
 
-/** From Z to A, by name where both have one. */
+/** From Z to A: first those without a name, by address, then the others by name. */
 export const compareItems = (a: AddressBookItem, b: AddressBookItem): number =>
-  a.name && b.name ? b.name.localeCompare(a.name) : b.address.localeCompare(a.address);
+  Number(Boolean(a.name)) - Number(Boolean(b.name)) ||
+  (a.name && b.name ? b.name.localeCompare(a.name) : b.address.localeCompare(a.address));
 
 export function searchItems(items: AddressBookItem[], searchText: string): AddressBookItem[] {
   const wanted = searchText.toLowerCase();

@@ -1,11 +1,9 @@
-import { CircleNotchIcon, PencilSimpleIcon, WifiHighIcon, WifiSlashIcon } from 'phosphor-react-native';
-import { type StyleProp, StyleSheet, Switch, View, type ViewStyle } from 'react-native';
+import { CircleNotchIcon, WifiHighIcon, WifiSlashIcon } from 'phosphor-react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { _ChainConnectionStatus } from '@/chain-registry/types';
-import { BackgroundIcon, Button, Divider, Logo, Typography } from '@/components/design-system-ui';
-import { getButtonIcon } from '@/components/getButtonIcon';
+import { BackgroundIcon, Logo } from '@/components/design-system-ui';
 import { i18n } from '@/i18n/i18n';
-import { FontSemiBold } from '@/theme/sharedStyles';
-import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { EditableToggleRow } from './EditableToggleRow';
 
 export interface NetworkAndTokenToggleItemProps {
   /** Chain slug. */
@@ -26,24 +24,21 @@ const badges = {
   [_ChainConnectionStatus.CONNECTING]: { phosphorIcon: CircleNotchIcon, backgroundColor: '#D9A33E' },
   [_ChainConnectionStatus.UNSTABLE]: { phosphorIcon: WifiSlashIcon, backgroundColor: '#E68F25' },
 };
-const editIcon = getButtonIcon(PencilSimpleIcon, 'bold', 'sm');
 
 /** A network with the state of its connection, to be switched on and off. */
 export function NetworkAndTokenToggleItem({
   itemKey,
   itemName,
-  isEnabled,
-  onValueChange,
-  isDisableSwitching,
   connectionStatus = _ChainConnectionStatus.DISCONNECTED,
   showEditButton = false,
   onPressEditBtn,
-  style,
+  ...rowProps
 }: NetworkAndTokenToggleItemProps) {
-  const { colorTextLight1 } = useQuilletTheme().qlThemes;
   return (
-    <View style={[styles.box, style]}>
-      <View style={styles.row}>
+    <EditableToggleRow
+      {...rowProps}
+      name={itemName}
+      logo={
         <Logo
           network={itemKey}
           size={40}
@@ -51,33 +46,8 @@ export function NetworkAndTokenToggleItem({
           isShowSubIcon
           subIcon={<BackgroundIcon {...badges[connectionStatus]} shape="circle" size="xs" weight="bold" />}
         />
-        <Typography.Text ellipsis style={[styles.name, { color: colorTextLight1 }]}>
-          {itemName}
-        </Typography.Text>
-        <Switch
-          accessibilityLabel={itemName}
-          value={isEnabled}
-          onValueChange={onValueChange}
-          disabled={isDisableSwitching}
-        />
-        {showEditButton && (
-          <Button
-            type="ghost"
-            size="xs"
-            icon={editIcon}
-            accessibilityLabel={i18n.header.networkDetails}
-            onPress={onPressEditBtn}
-          />
-        )}
-      </View>
-      <Divider style={styles.divider} />
-    </View>
+      }
+      edit={showEditButton ? { label: i18n.header.networkDetails, onPress: onPressEditBtn } : undefined}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  box: { marginBottom: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingBottom: 12 },
-  name: { ...FontSemiBold, flex: 1, fontSize: 16, lineHeight: 24 },
-  divider: { width: 'auto', marginLeft: 60, marginRight: 12 },
-});

@@ -6,9 +6,11 @@ import { i18n } from '@/i18n/i18n';
 
 const isOnEvm = (type: ContractAssetType | '') => type === 'ERC20' || type === 'ERC721';
 
+type ContractFacts = Pick<ValidateAssetAnswer, 'name' | 'symbol' | 'decimals'>;
+
 export type ContractCheck =
-  | { status: 'refused'; trouble: string }
-  | ({ status: 'found' } & Pick<ValidateAssetAnswer, 'name' | 'symbol' | 'decimals'>);
+  /** `known`: what the wallet has under this address already. */
+  { status: 'refused'; trouble: string; known?: ContractFacts } | ({ status: 'found' } & ContractFacts);
 
 /** Looks whether there is such a contract, and whether the wallet knows it already. Without a type there is none. */
 export async function checkContract({
@@ -24,8 +26,10 @@ export async function checkContract({
   if (!type || !isWritten) return noContract;
   try {
     const answer = await validateCustomToken({ contractAddress, originChain, type });
-    if (answer.isExist) return refuse(i18n.errorMessage.tokenAlreadyAdded);
-    const { contractError, name, symbol, decimals } = answer;
+    const { isExist, contractError, name, symbol, decimals } = answer;
+    if (isExist) {
+      return { status: 'refused', trouble: i18n.errorMessage.tokenAlreadyAdded, known: { name, symbol, decimals } };
+    }
     return contractError ? noContract : { status: 'found', name, symbol, decimals };
   } catch {
     return noContract;

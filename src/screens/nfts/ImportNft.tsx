@@ -1,26 +1,19 @@
 import { PlusCircleIcon } from 'phosphor-react-native';
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
 import { ScrollView, View } from 'react-native';
-import { answerNewest } from '@/base/answerNewest';
 import { ownValue } from '@/base/ownValue';
 import { _isChainTestNet } from '@/chain-registry/chains';
 import { _parseMetadataForSmartContractAsset } from '@/chain-registry/keys';
 import { InputAddress } from '@/components/address-input/InputAddress';
-import { AlertBox } from '@/components/alert-box/AlertBox';
-import { ChainSelector } from '@/components/choosers/ChainSelector';
-import type { ChooserHandle } from '@/components/choosers/Chooser';
+import { ContractPlaceFields } from '@/components/contract-import/ContractPlaceFields';
+import { ImportObstacles } from '@/components/contract-import/ImportObstacles';
 import { Button } from '@/components/design-system-ui';
-import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { FormItem } from '@/components/fields/FormItem';
 import { InputText } from '@/components/fields/InputText';
-import { NetworkField } from '@/components/fields/NetworkField';
-import { TokenTypeSelectField } from '@/components/fields/TokenTypeSelectField';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
-import { TokenTypeSelector } from '@/components/select-items/TokenTypeSelector';
-import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
-import { checkContract, type ContractCheck } from '@/core/assets/checkContract';
+import { useContractCheck } from '@/core/assets/useContractCheck';
 import { useGetContractSupportedChains } from '@/core/assets/useGetContractSupportedChains';
 import { completeConfirmation, upsertCustomToken } from '@/core/messages/requests';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -33,16 +26,12 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { getNftType, getNftTypeSupported } from './nftTypes';
 
-const NOT_CHECKED = { status: 'notChecked' } as const;
-
 /** Adds a collection by the address of its contract. A site that has asked for it gets its answer from here. */
 export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
   const request = route.params?.payload;
-  const { padding, size } = useQuilletTheme().qlThemes;
+  const { padding } = useQuilletTheme().qlThemes;
   const { isNetConnected = false, isReady = false, reload } = useContext(WebRunnerContext);
   const chains = useGetContractSupportedChains();
-  const chainSelector = useRef<ChooserHandle>(null);
-  const typeSelector = useRef<SelectModalHandle>(null);
 
   const firstChain = request?.payload.originChain ?? '';
   const { title, form, onChangeChainValue, showPopupEnableChain, checkChainConnected } = useTransaction('import-nft', {
@@ -61,13 +50,10 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
   });
   const { errors } = useFormState({ control: form.control });
 
-  const [check, setCheck] = useState<ContractCheck | typeof NOT_CHECKED>(NOT_CHECKED);
-  const [checkNewest] = useState(() => answerNewest(checkContract));
+  const { check, askContract } = useContractCheck();
   const validate = async (contractAddress: string) => {
-    setCheck(NOT_CHECKED);
     const { chain: originChain, selectedNftType } = form.getValues();
-    const result = await checkNewest({ contractAddress, originChain, type: selectedNftType });
-    setCheck(result);
+    const result = await askContract({ contractAddress, originChain, type: selectedNftType });
     if (result.status === 'refused') return result.trouble;
     if (result.name) form.setValue('collectionName', result.name);
     return undefined;
@@ -134,33 +120,18 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
   return (
     <ContainerWithSubHeader title={title} disabled={isSubmitting} onPressBack={leave}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding }}>
-        <ChainSelector
-          chainSelectorRef={chainSelector}
-          items={Object.values(chains)}
-          selectedValueMap={{ [chain]: true }}
-          onSelectItem={({ slug }) => {
+        <ContractPlaceFields
+          chains={chains}
+          chain={chain}
+          onSelectChain={({ slug }) => {
             onChangeChainValue(slug);
             form.setValue('selectedNftType', getNftType(slug, chains));
           }}
-          renderSelected={() => (
-            <NetworkField
-              networkKey={chain}
-              label={i18n.inputLabel.network}
-              placeholder={i18n.placeholder.selectNetwork}
-              showIcon
-            />
-          )}
-        />
-        <TokenTypeSelector
-          tokenTypeRef={typeSelector}
-          items={getNftTypeSupported(chainInfo)}
-          selectedValueMap={{ [type]: true }}
-          disabled={getNftTypeSupported(chainInfo).length === 0}
-          onSelectItem={({ value }) => {
-            form.setValue('selectedNftType', value);
-            typeSelector.current?.onCloseModal();
-          }}
-          renderSelected={() => <TokenTypeSelectField value={type} showIcon />}
+          networkLabel={i18n.inputLabel.network}
+          networkPlaceholder={i18n.placeholder.selectNetwork}
+          types={getNftTypeSupported(chainInfo)}
+          type={type}
+          onSelectType={(selected) => form.setValue('selectedNftType', selected)}
         />
         <FormItem
           name="smartContract"
@@ -193,22 +164,10 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
             />
           )}
         />
-        <View style={{ gap: size }}>
-          {!isNetConnected && <Warning isDanger message={i18n.warningMessage.noInternetMessage} />}
-          {!isReady && <Warning isDanger message={i18n.warningMessage.webRunnerDeadMessage} />}
-          {!!chain && !checkChainConnected(chain) && (
-            <>
-              <AlertBox
-                type="warning"
-                title={i18n.warningTitle.updateNetwork}
-                description={i18n.warningMessage.enableNetworkMessage}
-              />
-              <Button type="ghost" icon={getButtonIcon(PlusCircleIcon)} onPress={() => showPopupEnableChain(chain)}>
-                {i18n.buttonTitles.enableNetwork}
-              </Button>
-            </>
-          )}
-        </View>
+        <ImportObstacles
+          isChainOff={!!chain && !checkChainConnected(chain)}
+          onEnableChain={() => showPopupEnableChain(chain)}
+        />
       </ScrollView>
       <View style={{ padding }}>
         <Button

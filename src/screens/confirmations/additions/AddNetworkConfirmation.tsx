@@ -1,17 +1,16 @@
-import { GlobeIcon, ShareNetworkIcon, WifiHighIcon, WifiSlashIcon } from 'phosphor-react-native';
+import { GlobeIcon, ShareNetworkIcon } from 'phosphor-react-native';
 import { StyleSheet, View } from 'react-native';
-import { ActivityIndicator, Icon } from '@/components/design-system-ui';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
+import { ProviderCheckMark } from '@/components/provider-check/ProviderCheckMark';
 import { completeConfirmation } from '@/core/messages/requests';
 import { i18n } from '@/i18n/i18n';
-import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import type { BodyProps } from '../ConfirmationBody';
 import { ApproveFooter } from '../parts/ApproveFooter';
 import { ConfirmationContent } from '../parts/ConfirmationContent';
 import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
 import { RequestField } from '../parts/RequestField';
 import { RequestTitle } from '../parts/RequestTitle';
-import { type ProviderCheck, useProviderCheck } from './useProviderCheck';
+import { useProviderCheck } from './useProviderCheck';
 
 /** A site offers a network; only a new one whose provider answers can be taken. */
 export function AddNetworkConfirmation({ type, request }: BodyProps<'addNetworkRequest'>) {
@@ -29,7 +28,7 @@ export function AddNetworkConfirmation({ type, request }: BodyProps<'addNetworkR
           value={provider}
           placeholder={i18n.confirmation.providerUrl}
           isWrong={!!message}
-          status={<CheckMark status={check.status} />}
+          status={<ProviderCheckMark status={check.status} />}
         />
         {!!message && <Warning isDanger message={message} />}
         <View style={styles.pair}>
@@ -55,20 +54,6 @@ export function AddNetworkConfirmation({ type, request }: BodyProps<'addNetworkR
       />
     </>
   );
-}
-
-function CheckMark({ status }: { status: ProviderCheck['status'] }) {
-  const { colorSuccess, colorTextLight4 } = useQuilletTheme().qlThemes;
-  switch (status) {
-    case 'success':
-      return <Icon phosphorIcon={WifiHighIcon} size="sm" iconColor={colorSuccess} />;
-    case 'error':
-      return <Icon phosphorIcon={WifiSlashIcon} size="sm" iconColor={colorTextLight4} />;
-    case 'checking':
-      return <ActivityIndicator size={20} />;
-    case 'invalid':
-      return null;
-  }
 }
 
 const styles = StyleSheet.create({

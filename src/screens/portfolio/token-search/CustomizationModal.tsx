@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { MagnifyingGlassIcon, WalletIcon } from 'phosphor-react-native';
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ownValue } from '@/base/ownValue';
 import { QlFullSizeModal, Typography } from '@/components/design-system-ui';
@@ -9,16 +9,14 @@ import { EmptyList } from '@/components/empty-states/EmptyList';
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
 import { NetworkAndTokenToggleItem } from '@/components/toggle-items/NetworkAndTokenToggleItem';
 import { ToggleItem } from '@/components/toggle-items/ToggleItem';
-import useChainInfoWithStateAndStatus, {
-  type ChainInfoWithStateAndStatus,
-} from '@/core/chains/useChainInfoWithStateAndStatus';
+import { networkSwitch } from '@/core/chains/networkSwitch';
+import { isSwitchedOn } from '@/core/chains/processChainMap';
+import type { ChainInfoWithStateAndStatus } from '@/core/chains/useChainInfoWithStateAndStatus';
+import { useListedNetworks } from '@/core/chains/useListedNetworks';
 import { updateShowZeroBalanceState } from '@/core/feeds/settings';
-import { getBtcNetworkMode, getEthNetworkMode } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { networkSwitch } from './networkSwitch';
-import { isSwitchedOn, processChainMap } from './processChainMap';
 
 export interface CustomizationModalProps {
   modalVisible: boolean;
@@ -31,27 +29,12 @@ const LIST_DELAY = 100;
 const searchNetworks = (networks: ChainInfoWithStateAndStatus[], searchText: string) =>
   networks.filter(({ name }) => name?.toLowerCase().includes(searchText.toLowerCase()));
 
-/** The networks of this build with the switches that wait for the engine. */
-function useNetworks() {
-  const [ethMode, setEthMode] = useState('testnet');
-  const [btcMode, setBtcMode] = useState('testnet');
-  useEffect(() => {
-    getEthNetworkMode().then(setEthMode, () => undefined);
-    getBtcNetworkMode().then(setBtcMode, () => undefined);
-  }, []);
-
-  const chains = useChainInfoWithStateAndStatus();
-  const pending = useSyncExternalStore(networkSwitch.subscribe, networkSwitch.getPending);
-  useEffect(() => networkSwitch.settle(chains), [chains]);
-  return { networks: processChainMap(chains, ethMode, btcMode, pending), pending };
-}
-
 /** What the token list shows: tokens without a balance or not, and the tokens of which networks. */
 export function CustomizationModal({ modalVisible, setVisible }: CustomizationModalProps) {
   const navigation = useNavigation();
   const theme = useQuilletTheme().qlThemes;
   const isShowZeroBalance = useAppSelector(({ settings }) => settings.isShowZeroBalance);
-  const { networks, pending } = useNetworks();
+  const { networks, pending } = useListedNetworks();
   const sheet = useRef<SheetHandle>(null);
   const close = () => sheet.current?.close();
 
@@ -107,7 +90,7 @@ export function CustomizationModal({ modalVisible, setVisible }: CustomizationMo
             connectionStatus={item.connectionStatus}
             isEnabled={isSwitchedOn(item, pending)}
             isDisableSwitching={ownValue(pending, item.slug) !== undefined}
-            onValueChange={() => void networkSwitch.flip(item)}
+            onValueChange={() => void networkSwitch.flip(item.slug, item.active ?? false)}
           />
         )}
         renderListEmptyComponent={() => (

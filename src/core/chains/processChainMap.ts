@@ -1,16 +1,16 @@
 import { ownValue } from '@/base/ownValue';
-import type { ChainInfoWithStateAndStatus } from '@/core/chains/useChainInfoWithStateAndStatus';
-import type { PendingNetworkMap } from './networkSwitch';
+import type { PendingSwitches } from '@/core/switches/createSwitches';
+import type { ChainInfoWithStateAndStatus } from './useChainInfoWithStateAndStatus';
 
-export const isSwitchedOn = ({ slug, active = false }: ChainInfoWithStateAndStatus, pending: PendingNetworkMap) =>
-  ownValue(pending, slug) ?? active;
+export const isSwitchedOn = ({ slug, active = false }: ChainInfoWithStateAndStatus, pending: PendingSwitches) =>
+  ownValue(pending, slug)?.isOn ?? active;
 
 /** The networks of this build that can be reached, those that are (or will soon be) on first. */
 export function processChainMap(
   chains: Record<string, ChainInfoWithStateAndStatus>,
   ethMode: string,
   btcMode: string,
-  pending: PendingNetworkMap,
+  pending: PendingSwitches,
 ): ChainInfoWithStateAndStatus[] {
   const slugs = [
     'halvernDevelopment',
