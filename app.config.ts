@@ -37,12 +37,14 @@ const addressSettings = [
   'EXPO_PUBLIC_DISCORD_URL',
 ];
 const isInvented = (address = '') => !URL.canParse(address) || new URL(address).hostname.endsWith('.example');
+const isMailbox = (address = '') => address.includes('@') && !address.endsWith('.example');
 const isOpenAddress = (value = '') => /^(http|ws):/i.test(value);
 const faults = [
   ...storeSettings.filter((name) => !process.env[name]).map((name) => `${name} is missing`),
   ...addressSettings
     .filter((name) => isInvented(process.env[name]))
     .map((name) => `${name} has to lead to a real host`),
+  ...(isMailbox(process.env.EXPO_PUBLIC_SUPPORT_EMAIL) ? [] : ['EXPO_PUBLIC_SUPPORT_EMAIL has to be a real mailbox']),
   ...Object.keys(process.env)
     .filter((name) => /^(EXPO_PUBLIC_|UPDATES_)/.test(name) && isOpenAddress(process.env[name]))
     .map((name) => `${name} has to begin with https: or wss:`),

@@ -63,14 +63,11 @@ test('a finger opens the wallet, and where it does not, the password is asked fo
 });
 
 test('with auto-lock "always" an import asks for the password and then goes on by itself', async ({ page }) => {
-  // No control of the app leads to this setting yet.
-  await page.addInitScript(() => {
-    const key = 'async-store:persist:root';
-    const record = JSON.parse(localStorage.getItem(key) ?? '{}');
-    if (record.mobileSettings) record.mobileSettings.timeAutoLock = 0;
-    localStorage.setItem(key, JSON.stringify(record));
-  });
-  await openLocked(page);
+  await openHome(page);
+  await page.evaluate(() => window.device?.openRoute('Security'));
+  await page.getByRole('button', { name: 'Require unlock' }).click();
+  await page.getByRole('button', { name: 'Always' }).click();
+  await page.reload();
   await unlock(page);
   await page.evaluate(() => window.device?.openRoute('ImportEvmSeedPhrase'));
   const phrase = page.getByRole('textbox', { name: 'Seed phrase' });

@@ -15,6 +15,7 @@ const store = {
       .split(/\s+/)
       .map((name) => [`EXPO_PUBLIC_${name}`, 'https://orvantic.test/a']),
   ),
+  EXPO_PUBLIC_SUPPORT_EMAIL: 'help@orvantic.test',
   EXPO_PUBLIC_BUNDLE_ENV: 'PRODUCTION',
   EXPO_PUBLIC_BRIDGE_ADDRESS: '0x…',
   EXPO_PUBLIC_BRAND_TOKEN_ADDRESS: '0x…',
@@ -36,6 +37,7 @@ test.each<Record<string, string>>([
   { EXPO_PUBLIC_ETHEREUM_MODE: '' },
   { EXPO_PUBLIC_DEBUG: 'false' },
   { EXPO_PUBLIC_DISCORD_URL: '' },
+  { EXPO_PUBLIC_SUPPORT_EMAIL: '' },
   { EXPO_PUBLIC_WEBSITE_URL: 'https://www.orvantic.example/' },
   { EXPO_PUBLIC_HALVERN_ENDPOINT: 'ws://halvern.example' },
   { EXPO_PUBLIC_API_BASE_URL: 'http://users.example' },

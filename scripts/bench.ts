@@ -12,6 +12,7 @@ import { measureNewAccount } from './bench/newAccount.ts';
 import { measureRegistry } from './bench/registry.ts';
 import { measureScroll } from './bench/scroll.ts';
 import { measureSendForm } from './bench/sendForm.ts';
+import { measureSettings } from './bench/settings.ts';
 import { measureSheet } from './bench/sheet.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
@@ -36,6 +37,7 @@ const measurements: Record<string, Measurement> = {
   registry: measureRegistry,
   scroll: measureScroll,
   sendForm: measureSendForm,
+  settings: measureSettings,
   sheet: measureSheet,
   confirmations: measureConfirmations,
   sizes: measureSizes,

@@ -79,6 +79,9 @@ export const REFERRAL_URL: string = process.env.EXPO_PUBLIC_REFERRAL_URL || 'htt
 export const TERMS_OF_USE_URL = `${WEBSITE_URL}/utility-pages/licenses`;
 export const WIKI_URL = `${WEBSITE_URL}/user-guide`;
 export const CONTACT_URL = `${WEBSITE_URL}/contact`;
+export const SOCIAL_SERVICE_URL = `${WEBSITE_URL}/service/orvantic-social`;
+/** Reads what users wish for. */
+export const SUPPORT_EMAIL: string = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@orvantic.example';
 
 /** The identity check by which people get an account of the maker's; it carries the maker's link id. */
 export const SIGN_UP_URL: string =

@@ -9,6 +9,8 @@ import { SearchableList, type SearchableListProps } from './SearchableList';
 export interface RightIconOption {
   icon?: PhosphorIcon;
   title?: string;
+  /** What the button does, for those who don't see its icon. */
+  label?: string;
   disabled?: boolean;
   color?: string;
   onPress?: () => void;
@@ -60,6 +62,7 @@ export function FlatListScreen<Item>({
         onPressBack?.();
       }}
       rightIcon={rightIconOption?.icon}
+      rightIconLabel={rightIconOption?.label}
       rightButtonTitle={rightIconOption?.title}
       disableRightButton={rightIconOption?.disabled}
       rightIconColor={rightIconOption?.color}

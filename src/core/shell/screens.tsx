@@ -13,8 +13,12 @@ import { PlainScreen } from './PlainScreen';
  * Screens that stand behind `PageWrapper` appear once these slices have their data.
  */
 const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
+  AboutQuillet: lazy(() => import('@/screens/settings/AboutQuillet').then((file) => ({ default: file.AboutQuillet }))),
   AccountsScreen: lazy(() =>
     import('@/screens/accounts/AccountsScreen').then((file) => ({ default: file.AccountsScreen })),
+  ),
+  AddProvider: lazy(() =>
+    import('@/screens/settings/networks/AddProvider').then((file) => ({ default: file.AddProvider })),
   ),
   AttachReadOnly: lazy(() =>
     import('@/screens/attach-account/AttachReadOnly').then((file) => ({ default: file.AttachReadOnly })),
@@ -25,6 +29,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   BuyToken: lazy(() => import('@/screens/buy/BuyToken').then((file) => ({ default: file.BuyToken }))),
   ChangePassword: lazy(() =>
     import('@/screens/security/change/ChangeMasterPassword').then((file) => ({ default: file.ChangeMasterPassword })),
+  ),
+  ConfigureToken: lazy(() =>
+    import('@/screens/settings/tokens/ConfigureToken').then((file) => ({ default: file.ConfigureToken })),
   ),
   Confirmations: lazy(() =>
     import('@/screens/confirmations/Confirmations').then((file) => ({ default: file.Confirmations })),
@@ -42,9 +49,15 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   CreatePassword: lazy(() =>
     import('@/screens/security/CreateMasterPassword').then((file) => ({ default: file.CreateMasterPassword })),
   ),
+  CustomTokenSetting: lazy(() =>
+    import('@/screens/settings/tokens/CustomTokenSetting').then((file) => ({ default: file.CustomTokenSetting })),
+  ),
   Earning: PageWrapper(PlainScreen, ['price', 'balance', 'earning']),
   EditAccount: lazy(() => import('@/screens/accounts/AccountDetail').then((file) => ({ default: file.AccountDetail }))),
   FirstScreen: lazy(() => import('@/screens/first-screen/FirstScreen').then((file) => ({ default: file.FirstScreen }))),
+  GeneralSettings: lazy(() =>
+    import('@/screens/settings/general/GeneralSettings').then((file) => ({ default: file.GeneralSettings })),
+  ),
   History: PageWrapper(
     lazy(() => import('@/screens/history/History').then((file) => ({ default: file.History }))),
     ['transactionHistory'],
@@ -54,6 +67,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ),
   ImportEvmSeedPhrase: lazy(() =>
     import('@/screens/import-account/ImportEvmSeedPhrase').then((file) => ({ default: file.ImportEvmSeedPhrase })),
+  ),
+  ImportNetwork: lazy(() =>
+    import('@/screens/settings/networks/ImportNetwork').then((file) => ({ default: file.ImportNetwork })),
   ),
   ImportNft: lazy(() => import('@/screens/nfts/ImportNft').then((file) => ({ default: file.ImportNft }))),
   ImportPrivateKey: lazy(() =>
@@ -65,10 +81,24 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ImportSecretPhrase: lazy(() =>
     import('@/screens/import-account/ImportSecretPhrase').then((file) => ({ default: file.ImportSecretPhrase })),
   ),
+  ImportToken: lazy(() =>
+    import('@/screens/settings/tokens/ImportToken').then((file) => ({ default: file.ImportToken })),
+  ),
+  Languages: lazy(() => import('@/screens/settings/general/Languages').then((file) => ({ default: file.Languages }))),
   Login: (props) => <Login {...props} />,
+  ManageAddressBook: lazy(() =>
+    import('@/screens/settings/address-book/ManageAddressBook').then((file) => ({ default: file.ManageAddressBook })),
+  ),
   MigratePassword: lazy(() =>
     import('@/screens/security/migrate/ApplyMasterPassword').then((file) => ({ default: file.ApplyMasterPassword })),
   ),
+  NetworkSettingDetail: lazy(() =>
+    import('@/screens/settings/networks/NetworkSettingDetail').then((file) => ({ default: file.NetworkSettingDetail })),
+  ),
+  NetworksSetting: lazy(() =>
+    import('@/screens/settings/networks/NetworksSetting').then((file) => ({ default: file.NetworksSetting })),
+  ),
+  Security: lazy(() => import('@/screens/settings/security/Security').then((file) => ({ default: file.Security }))),
   SendFund: lazy(() => import('@/screens/send/SendFund').then((file) => ({ default: file.SendFund }))),
   SendNFT: PageWrapper(
     lazy(() => import('@/screens/nfts/SendNFT').then((file) => ({ default: file.SendNFT }))),
@@ -84,7 +114,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
 };
 
 /** The menu of both drawers. */
-export const SettingsMenu: ComponentType<DrawerContentComponentProps> = PlainScreen;
+export const SettingsMenu: ComponentType<DrawerContentComponentProps> = lazy(() =>
+  import('@/screens/settings/menu/SettingsMenu').then((file) => ({ default: file.SettingsMenu })),
+);
 
 /** The table checks each screen's props; the navigators take any screen. */
 export const getScreen = (name: ScreenName) => (screens[name] ?? PlainScreen) as ComponentType<object>;

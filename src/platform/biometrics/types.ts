@@ -13,3 +13,6 @@ export interface Keychain {
 
 /** The sensor of the browser build. */
 export type BiometryMode = 'none' | 'accepts' | 'refuses' | 'cancels';
+
+/** Whether the system lets the app use Face ID. It asks the user by itself, at the first use. */
+export type FaceIdPermission = 'granted' | 'blocked' | 'unavailable';

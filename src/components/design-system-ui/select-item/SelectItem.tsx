@@ -9,6 +9,8 @@ import { TextComponent } from '../typography/TextComponent';
 
 export interface SelectItemProps {
   label: string;
+  /** How many lines a long label may take. */
+  labelLines?: number;
   icon?: PhosphorIcon;
   /** Drawn in place of the round `icon`. */
   leftItemIcon?: ReactNode;
@@ -28,9 +30,10 @@ export interface SelectItemProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A row to press: an icon, a label of one line and a mark for the selected one. */
+/** A row to press: an icon, a label and a mark for the selected one. */
 export function SelectItem({
   label,
+  labelLines = 1,
   icon,
   leftItemIcon,
   backgroundColor,
@@ -83,7 +86,7 @@ export function SelectItem({
           )}
         </View>
       )}
-      <TextComponent numberOfLines={1} style={[FontSemiBold, styles.label, text, textStyle]}>
+      <TextComponent numberOfLines={labelLines} style={[FontSemiBold, styles.label, text, textStyle]}>
         {label}
       </TextComponent>
       {(hasMark || rightItem || rightIcon) && (

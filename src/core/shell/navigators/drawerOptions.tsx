@@ -1,7 +1,6 @@
 import type { DrawerContentComponentProps, DrawerNavigationOptions } from '@react-navigation/drawer';
-import { Suspense } from 'react';
 import { deviceWidth } from '@/core/device';
-import { SettingsMenu } from '../screens';
+import { DrawerMenu } from './DrawerMenu';
 
 /** Both drawers cover the whole screen, and only a control opens them. */
 export const drawerOptions: DrawerNavigationOptions = {
@@ -11,8 +10,4 @@ export const drawerOptions: DrawerNavigationOptions = {
   drawerStyle: { width: deviceWidth, borderTopRightRadius: 0, borderBottomRightRadius: 0 },
 };
 
-export const renderMenu = (props: DrawerContentComponentProps) => (
-  <Suspense>
-    <SettingsMenu {...props} />
-  </Suspense>
-);
+export const renderMenu = (props: DrawerContentComponentProps) => <DrawerMenu {...props} />;

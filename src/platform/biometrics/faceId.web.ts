@@ -1,0 +1,3 @@
+import type { FaceIdPermission } from './types';
+
+export const getFaceIdPermission = async (): Promise<FaceIdPermission> => 'unavailable';
