@@ -37,8 +37,7 @@ interface Parameters {
  * The relay between WalletConnect's clients: mailboxes by topic. A letter waits until it has reached the other side or
  * its time is over.
  */
-export function startRelay(port: number) {
-  const letters: Letter[] = [];
+export async function startRelay(port: number, letters: Letter[] = []) {
   const clients = new Set<Client>();
   let count = 0;
 
@@ -113,5 +112,12 @@ export function startRelay(port: number) {
       socket.send(JSON.stringify({ id: call.id, jsonrpc: '2.0', ...answer }));
     });
   });
-  return new Promise<void>((resolve, reject) => server.on('listening', resolve).on('error', reject));
+  await new Promise<void>((resolve, reject) => server.on('listening', resolve).on('error', reject));
+  /** Cuts all lines. Letters handed in again outlive it, as those of a real relay do. */
+  const close = () =>
+    new Promise<Letter[]>((resolve) => {
+      server.close(() => resolve(letters));
+      for (const { socket } of clients) socket.terminate();
+    });
+  return { close };
 }

@@ -7,6 +7,7 @@ import { createMetadata } from './chains/metadata';
 import { createNetworkHandlers } from './chains/networkHandlers';
 import { createNetworks } from './chains/networks';
 import { followChainList } from './chains/refreshList';
+import { createSignatureQuestions } from './confirmations/askForSignature';
 import { createConfirmationHandlers } from './confirmations/confirmationHandlers';
 import { createQueue } from './confirmations/queue';
 import { createConnections } from './connections/connections';
@@ -34,6 +35,9 @@ import { createTransactions } from './transactions/transactions';
 import { createTransferHandlers } from './transfers/transferHandlers';
 import { createTransfers } from './transfers/transfers';
 import type { AreaHandlers, AreaType } from './transport/call';
+import { createSessionRequests } from './wallet-connect/sessionRequests';
+import { createWalletConnect } from './wallet-connect/walletConnect';
+import { createWalletConnectHandlers } from './wallet-connect/walletConnectHandlers';
 
 /** Brings the areas to life once the storage is there, and joins their handlers. */
 export function createAreas(records: Records, database: Database, networkModes: NetworkModes) {
@@ -61,6 +65,9 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const sources = createSources({ keyring, networks, connections });
   const transactions = createTransactions({ sources, records, queue, keyring, networks, connections });
   const transfers = createTransfers({ networks, sources, transactions });
+  const signatures = createSignatureQuestions(queue, keyring);
+  const answerRequest = createSessionRequests({ keyring, networks, signatures, transactions });
+  const walletConnect = createWalletConnect({ records, queue, keyring, networks, answerRequest });
 
   const history = once(() => createIndexedHistory({ keyring, networks, connections, balances, database }));
   const nfts = once(() => createNfts({ networks: networks(), connections: connections(), keyring, transactions }));
@@ -93,6 +100,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
       networkModes,
       transactions,
     }),
+    ...createWalletConnectHandlers(walletConnect, queue),
   };
 
   return { handlers, autoLock };

@@ -7,7 +7,6 @@ import { feed } from '../transport/feed';
  * without content. An area that takes a feed over removes it here.
  */
 export const firstAnswers = {
-  'pri(walletConnect.session.subscribe)': feed(constant([])),
   'pri(yield.subscribePoolInfo)': feed(constant([])),
   'pri(yield.subscribeYieldPosition)': feed(constant([])),
   'pri(yield.subscribeYieldReward)': feed(constant({ data: {} })),

@@ -1,5 +1,4 @@
-import { ExtrinsicType } from '@/base/enums/transaction';
-import { NOT_CONNECTED, pageErrorCode, UNKNOWN_CHAIN } from '@/base/errors/pageErrors';
+import { NOT_CONNECTED, UNKNOWN_CHAIN } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
 import { within } from '@/base/within';
 import type { ChainInfo } from '@/chain-registry/types';
@@ -8,20 +7,19 @@ import type { EvmSignatureMethod } from '@/core/messages/records/confirmations';
 import type { EvmRequest, EvmState } from '@/core/messages/records/pages';
 import { findKnownChain, withSwitch } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
-import { findNativeToken } from '../chains/tokenRules';
 import type { Asker, SignatureQuestions } from '../confirmations/askForSignature';
 import type { Connections } from '../connections/connections';
 import { evmSide } from '../connections/openLink';
-import { findNodeError } from '../evm/nodeError';
 import { isEvmForm } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
 import { distinct, join, type Source } from '../state/observable';
 import type { Transactions } from '../transactions/transactions';
 import type { Connector } from './connectSite';
-import { readSiteTransaction } from './readSiteTransaction';
 import { readNetworkOffer, type SiteOffers } from './siteOffers';
+import { type EvmChain, readSiteOrder } from './siteOrder';
 import { accountsOf } from './siteRules';
 import type { SiteList } from './sites';
+import { toPageError } from './toPageError';
 
 /** What the node answers itself: nothing of it needs a key or the user. */
 const nodeMethods: ReadonlySet<string> = new Set([
@@ -68,7 +66,7 @@ const signatureMethods: readonly string[] = [
   'eth_signTypedData_v3',
   'eth_signTypedData_v4',
 ] satisfies EvmSignatureMethod[];
-const isSignatureMethod = (method: string): method is EvmSignatureMethod => signatureMethods.includes(method);
+export const isSignatureMethod = (method: string): method is EvmSignatureMethod => signatureMethods.includes(method);
 
 /**
  * Which parameter names the signer, and which one is signed. By the standard the account comes second in some methods and
@@ -103,7 +101,7 @@ export function createEvmRequests(areas: Areas) {
   const { keyring, networks, connections, sites, connector, signatures, offers, transactions, firstChain } = areas;
 
   /** The network that a site talks to. */
-  function chainOf(url: string): ChainInfo & { evmInfo: NonNullable<ChainInfo['evmInfo']> } {
+  function chainOf(url: string): EvmChain {
     const { chainInfoMap } = networks().maps.get();
     const chain = chainInfoMap[sites.find(url)?.chain ?? firstChain] ?? chainInfoMap[firstChain];
     if (!chain?.evmInfo) throw new Error(UNKNOWN_CHAIN);
@@ -170,23 +168,9 @@ export function createEvmRequests(areas: Areas) {
   }
 
   async function sendTransaction(asker: Asker, asked: unknown): Promise<string> {
-    const chain = chainOf(asker.url);
-    const { from, to, value, data, gas } = readSiteTransaction(asked, chain.evmInfo.evmChainId);
-    const account = sites.accountFor(asker.url, from);
-    const coin = findNativeToken(networks().maps.get(), chain.slug);
-    if (account.type !== 'ethereum') throw new Error(NOT_CONNECTED);
-    return transactions.submitForSite(
-      {
-        extrinsicType: ExtrinsicType.EVM_EXECUTE,
-        data: {},
-        chain: chain.slug,
-        from: account.address,
-        to,
-        call: { family: 'evm', to, value, data, gas },
-        ...(coin && value > 0n && { spends: { token: coin.slug, amount: value } }),
-      },
-      asker,
-    );
+    const accountFor = (address: unknown) => sites.accountFor(asker.url, address);
+    const order = readSiteOrder(networks().maps.get(), chainOf(asker.url), asked, accountFor);
+    return transactions.submitForSite(order, asker);
   }
 
   async function watchAsset(asker: Asker, asked: unknown): Promise<boolean> {
@@ -247,10 +231,7 @@ export function createEvmRequests(areas: Areas) {
       try {
         return { result: (await answer(asker, method, (params ?? []) as unknown[])) ?? null };
       } catch (error) {
-        const said = findNodeError(error);
-        if (said) return { error: said };
-        const message = (error instanceof Error && error.message.split('\n')[0]) || 'The request failed';
-        return { error: { code: pageErrorCode(message), message } };
+        return { error: toPageError(error) };
       }
     },
   };

@@ -1,0 +1,10 @@
+import { pageErrorCode } from '@/base/errors/pageErrors';
+import { findNodeError, type NodeError } from '../evm/nodeError';
+
+/** What a dApp is told of a failure: the node's own words where it has spoken. */
+export function toPageError(error: unknown): NodeError {
+  const said = findNodeError(error);
+  if (said) return said;
+  const message = (error instanceof Error && error.message.split('\n')[0]) || 'The request failed';
+  return { code: pageErrorCode(message), message };
+}

@@ -1,0 +1,324 @@
+import { isRecord } from '@/base/isRecord';
+import { WALLET_CONNECT_PROJECT_ID } from '@/base/settings';
+import { within } from '@/base/within';
+import { isSupportWalletConnectChain } from '@/chain-registry/walletConnectChains';
+import type { SessionProposal, WalletConnectSessionRecord } from '@/core/messages/records/walletConnect';
+import type { Networks } from '../chains/networks';
+import type { Queue } from '../confirmations/queue';
+import { findAccount } from '../keyring/account';
+import type { Keyring } from '../keyring/keyring';
+import { derive, distinct } from '../state/observable';
+import type { Records } from '../storage/records';
+import { createStoredState } from '../storage/storedState';
+import { grantNamespaces, readNamespaces, withoutLostAccounts } from './namespaces';
+import { type AnswerSessionRequest, toSessionError } from './sessionRequests';
+import type { WalletConnectClient } from './walletConnectClient';
+
+/** In ms: the client itself would go on for more than a minute without a line. */
+const PATIENCE = 20_000;
+/** In ms: how often the line is looked after. */
+const LINE_CHECK = 5_000;
+
+interface Answer {
+  topic: string;
+  response:
+    | { id: number; jsonrpc: '2.0'; result: unknown }
+    | { id: number; jsonrpc: '2.0'; error: { code: number; message: string } };
+}
+
+interface Kept {
+  /** What the user has granted, by topic. The client's own list is only what the dApps know. */
+  sessions: Readonly<Record<string, WalletConnectSessionRecord>>;
+  /** Topics of sessions that are over for the wallet; their dApps are still to be told. */
+  left: readonly string[];
+  /** Answers on their way. They outlive a restart, so that nobody is asked twice to sign the same. */
+  answers: readonly Answer[];
+}
+
+const nothing: Kept = { sessions: {}, left: [], answers: [] };
+
+interface Areas {
+  records: Records;
+  queue: Queue;
+  keyring: Keyring;
+  networks: () => Networks;
+  answerRequest: AnswerSessionRequest;
+  openClient?: (records: Records) => Promise<WalletConnectClient>;
+}
+
+const loadClient = async (records: Records) => (await import('./walletConnectClient')).openClient(records);
+
+const newId = (peersId: number) => `wallet-connect.${Date.now()}.${peersId}`;
+const refusal = { code: 5000, message: 'User rejected.' };
+const farewell = { code: 6000, message: 'User disconnected.' };
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** The connections to dApps by WalletConnect. Its client is loaded, and the line opened, only when there is one. */
+export function createWalletConnect(areas: Areas) {
+  const { records, queue, keyring, networks, answerRequest, openClient = loadClient } = areas;
+  const kept = createStoredState<Kept>(records, 'walletConnect', (value) =>
+    isRecord(value) ? { ...nothing, ...value } : nothing,
+  );
+  const change = (next: Partial<Kept>) => kept.set({ ...kept.get(), ...next });
+
+  /** Functions that take a question back, by the peers' ids; for requests of a session with its topic. */
+  const questions = new Map<number, { topic: string; withdraw: () => void }>();
+  const seenRequests = new Set<number>();
+  /** Topics of links that have been followed and wait for their proposal. */
+  const links = new Set<string>();
+  /** Approvals on their way: a dApp may ask for something before the wallet knows that it has got in. */
+  const approvals = new Set<Promise<unknown>>();
+  /** What is being sent, so that it goes out once at a time. */
+  const sending = new Set<string | number>();
+
+  const withdraw = (id: number) => questions.get(id)?.withdraw();
+
+  function forget(topic: string): void {
+    const { [topic]: gone, ...sessions } = kept.get().sessions;
+    if (gone) change({ sessions });
+    for (const question of questions.values()) if (question.topic === topic) question.withdraw();
+  }
+
+  // Proposals
+
+  async function approve(
+    client: WalletConnectClient,
+    { id, params }: SessionProposal,
+    chosen: readonly string[],
+    begin: () => void,
+  ): Promise<void> {
+    const { chainInfoMap } = networks().maps.get();
+    const accounts = keyring.accounts
+      .get()
+      .filter((account) => chosen.some((address) => findAccount([account], address)));
+    const namespaces = grantNamespaces(params, accounts, (chain) => isSupportWalletConnectChain(chain, chainInfoMap));
+    begin();
+    const settle = async () => {
+      const { topic } = await client.approve({ id, namespaces });
+      const { name, url } = client.session.get(topic).peer.metadata;
+      const session = { topic, peer: { metadata: { name, url } }, namespaces };
+      change({ sessions: { ...kept.get().sessions, [topic]: session } });
+    };
+    const approval = settle();
+    approvals.add(approval);
+    approval.catch(() => undefined).finally(() => approvals.delete(approval));
+    await within(PATIENCE, approval);
+  }
+
+  async function onProposal(
+    client: WalletConnectClient,
+    { id, params }: Parameters<Parameters<typeof client.on<'session_proposal'>>[1]>[0],
+  ): Promise<void> {
+    links.delete(params.pairingTopic);
+    if (questions.has(id)) return; // it may be announced more than once
+    const { name, url, icons } = params.proposer.metadata;
+    const proposal: SessionProposal = {
+      id,
+      params: {
+        expiry: params.expiryTimestamp,
+        proposer: { metadata: { name: textOf(name), url: textOf(url), icons: Array.isArray(icons) ? icons : [] } },
+        requiredNamespaces: readNamespaces(params.requiredNamespaces),
+        optionalNamespaces: readNamespaces(params.optionalNamespaces),
+      },
+    };
+    try {
+      await queue.ask({
+        kind: 'connectWCRequest',
+        id: newId(id),
+        record: { isInternal: true, url: textOf(url), request: proposal },
+        approve: ({ accounts = [], begin }) => approve(client, proposal, accounts, begin),
+        onWithdraw: (end) => questions.set(id, { topic: params.pairingTopic, withdraw: end }),
+      });
+    } catch {
+      await client.reject({ id, reason: refusal }).catch(() => undefined); // it may have expired
+    } finally {
+      questions.delete(id);
+    }
+  }
+
+  // Requests of sessions
+
+  async function sendAnswer(client: WalletConnectClient, answer: Answer): Promise<void> {
+    const { topic, response } = answer;
+    if (sending.has(response.id)) return;
+    sending.add(response.id);
+    try {
+      if (client.session.keys.includes(topic)) await client.respond({ topic, response });
+      change({ answers: kept.get().answers.filter((other) => other.response.id !== response.id) });
+    } catch {
+      // It goes out when the line is back.
+    } finally {
+      sending.delete(response.id);
+    }
+  }
+
+  interface PeerRequest {
+    id: number;
+    topic: string;
+    params: { chainId: string; request: { method: string; params: unknown; expiryTimestamp?: number } };
+  }
+
+  async function onRequest(client: WalletConnectClient, { id, topic, params }: PeerRequest): Promise<void> {
+    const { chainId, request } = params;
+    const isOver = () => (request.expiryTimestamp ?? Infinity) * 1000 <= Date.now();
+    const isAnswered = kept.get().answers.some(({ response }) => response.id === id);
+    if (seenRequests.has(id) || isAnswered || isOver()) return;
+    seenRequests.add(id);
+    await Promise.allSettled(approvals);
+    const session = kept.get().sessions[topic];
+    if (!session) return; // the wallet has left it, and is about to say so
+
+    let isWithdrawn = false;
+    let endQuestion = () => {};
+    const end = () => {
+      isWithdrawn = true;
+      endQuestion();
+    };
+    questions.set(id, { topic, withdraw: end });
+    const asker = {
+      url: session.peer.metadata.url,
+      id: newId(id),
+      onCancel: (cleanUp: () => void) => {
+        endQuestion = cleanUp;
+        if (isWithdrawn) cleanUp();
+      },
+    };
+    const response = await answerRequest(asker, session, {
+      chainId,
+      method: request.method,
+      params: request.params,
+    }).then(
+      (result) => ({ id, jsonrpc: '2.0' as const, result }),
+      (error: unknown) => ({ id, jsonrpc: '2.0' as const, error: toSessionError(error) }),
+    );
+    questions.delete(id);
+    if (isWithdrawn && 'error' in response) return; // nobody waits for it any more
+    const answer = { topic, response };
+    change({ answers: [...kept.get().answers, answer] });
+    await sendAnswer(client, answer);
+  }
+
+  // The line
+
+  async function sayFarewell(client: WalletConnectClient, topic: string): Promise<void> {
+    if (sending.has(topic)) return;
+    sending.add(topic);
+    try {
+      if (client.session.keys.includes(topic)) await client.disconnect({ topic, reason: farewell });
+      change({ left: kept.get().left.filter((other) => other !== topic) });
+    } catch {
+      // The dApp hears it when the line is back.
+    } finally {
+      sending.delete(topic);
+    }
+  }
+
+  function sendWaiting(client: WalletConnectClient): void {
+    const { left, answers } = kept.get();
+    for (const topic of left) void sayFarewell(client, topic);
+    for (const answer of answers) void sendAnswer(client, answer);
+  }
+
+  function lookAfterLine(client: WalletConnectClient): void {
+    const { relayer } = client.core;
+    if (relayer.connected) sendWaiting(client);
+    // The client gives up after some attempts, and for good after some kinds of failure.
+    else if (!relayer.connecting) relayer.transportOpen().catch(() => undefined);
+  }
+
+  async function start(): Promise<WalletConnectClient> {
+    if (!WALLET_CONNECT_PROJECT_ID) throw new Error('This wallet was built without access to WalletConnect');
+    const client = await openClient(records);
+    client.on('session_proposal', (proposal) => void onProposal(client, proposal));
+    client.on('proposal_expire', ({ id }) => withdraw(id));
+    client.on('session_request', (request) => void onRequest(client, request));
+    client.on('session_request_expire', ({ id }) => withdraw(id));
+    client.on('session_delete', ({ topic }) => forget(topic));
+    client.on('session_expire', ({ topic }) => forget(topic));
+    // What has happened to a session while the wallet was away.
+    const topics = client.session.keys;
+    for (const topic of Object.keys(kept.get().sessions)) if (!topics.includes(topic)) forget(topic);
+    const unknown = topics.filter((topic) => !kept.get().sessions[topic]);
+    if (unknown.length > 0) change({ left: [...new Set([...kept.get().left, ...unknown])] });
+    for (const request of client.getPendingSessionRequests()) void onRequest(client, request);
+    sendWaiting(client);
+    setInterval(() => lookAfterLine(client), LINE_CHECK);
+    return client;
+  }
+
+  let started: Promise<WalletConnectClient> | undefined;
+  function open(): Promise<WalletConnectClient> {
+    started ??= start().catch((error: unknown) => {
+      started = undefined;
+      throw error;
+    });
+    return started;
+  }
+  const tellDApps = () => void open().then(sendWaiting, () => undefined);
+
+  /** The wallet is out at once, with or without a line. */
+  function leave(topic: string): void {
+    change({ left: [...kept.get().left, topic] });
+    forget(topic);
+    tellDApps();
+  }
+
+  // An account that is forgotten leaves its sessions, and with the last one the session ends.
+  keyring.accounts.watch((accounts) => {
+    for (const session of Object.values(kept.get().sessions)) {
+      const namespaces = withoutLostAccounts(session.namespaces, accounts);
+      if (JSON.stringify(namespaces) === JSON.stringify(session.namespaces)) continue;
+      const { topic } = session;
+      if (Object.keys(namespaces).length < Object.keys(session.namespaces).length) {
+        leave(topic);
+        continue;
+      }
+      change({ sessions: { ...kept.get().sessions, [topic]: { ...session, namespaces } } });
+      void open()
+        .then((client) => {
+          const known = withoutLostAccounts(client.session.get(topic).namespaces, accounts);
+          return client.update({ topic, namespaces: known });
+        })
+        .catch(() => undefined); // the wallet refuses what the dApp asks for with it
+    }
+  });
+
+  const { sessions, left, answers } = kept.get();
+  if (Object.keys(sessions).length + left.length + answers.length > 0) open().catch(() => undefined);
+
+  return {
+    sessions: distinct(derive(kept, (all): WalletConnectSessionRecord[] => Object.values(all.sessions))),
+
+    /** Follows a dApp's link. Its proposal then comes into the queue. */
+    async connect(uri: string): Promise<true> {
+      const topic = /^wc:([^@]+)@2/.exec(uri)?.[1];
+      if (!topic) throw new Error('This is no link of WalletConnect');
+      const client = await open();
+      const { pairings } = client.core.pairing;
+      const isInUse =
+        (links.has(topic) && pairings.keys.includes(topic)) ||
+        [...questions.values()].some((question) => question.topic === topic) ||
+        client.session.getAll().some((session) => session.pairingTopic === topic && kept.get().sessions[session.topic]);
+      if (isInUse) throw new Error('Pairing already exists');
+      // The client takes a link for used that has led to a session once, though that may be over.
+      if (pairings.keys.includes(topic)) await pairings.update(topic, { active: false });
+      links.add(topic);
+      try {
+        await within(PATIENCE, client.core.pairing.pair({ uri }));
+      } catch (error) {
+        links.delete(topic); // it can be tried again
+        throw error;
+      }
+      return true;
+    },
+
+    disconnect(topic: string): true {
+      if (!Object.hasOwn(kept.get().sessions, topic)) throw new Error('This connection has ended already');
+      leave(topic);
+      return true;
+    },
+  };
+}
+
+export type WalletConnect = ReturnType<typeof createWalletConnect>;
