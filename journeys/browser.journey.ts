@@ -162,3 +162,22 @@ test('a page that waits while the engine starts anew gets an error, and its next
   await button(page, 'Cancel').tap();
   expect(await next).toMatchObject({ error: { code: 4001 } });
 });
+
+test('a phishing site is covered, and a site that is down can be left', async ({ page }) => {
+  await openHome(page);
+  await visit(page, 'lamps');
+  const open = (url: string) =>
+    page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
+  await open(addressOf('scam'));
+  await expect(page.getByText('Phishing detected')).toBeVisible();
+  const scam = page.frames().find((frame) => frame.url() === addressOf('scam'));
+  expect(await scam?.evaluate(() => document.body.innerHTML)).toBe('');
+
+  await open('http://down.localhost:4999/');
+  await expect(button(page, 'down.localhost:4999')).toBeVisible();
+  await expect(page.getByText('Phishing detected')).toHaveCount(0);
+  await button(page, 'Reload').tap();
+  await visit(page, 'lamps');
+  await button(page, 'Back').tap();
+  await expect(button(page, 'down.localhost:4999')).toBeVisible();
+});

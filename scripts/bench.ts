@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { chromium } from '@playwright/test';
 import { localSettings } from '../dev/world/settings.ts';
 import { measureBalances } from './bench/balances.ts';
+import { measureBrowser } from './bench/browser.ts';
 import { measureChooser } from './bench/chooser.ts';
 import { measureConfirmations } from './bench/confirmations.ts';
 import { measureEngine } from './bench/engine.ts';
@@ -40,6 +41,7 @@ const measurements: Record<string, Measurement> = {
   settings: measureSettings,
   sheet: measureSheet,
   confirmations: measureConfirmations,
+  browser: measureBrowser,
   sizes: measureSizes,
 };
 

@@ -6,7 +6,7 @@ const deny = ['scam.localhost'];
 /** The favicon service, which draws a site's first letter, and the list of phishing sites. */
 export function aboutSites({ path }: Request): Answer {
   if (path === '/phishing.json') return ok({ allow: [], deny });
-  const host = /^\/ip2\/([\w.-]+)\.(ico|png)$/.exec(path)?.[1];
+  const host = /^\/ip2\/([\w.:-]+)\.(ico|png)$/.exec(path)?.[1];
   if (!host) return null;
   const hue = Buffer.from(host).reduce((sum, letter) => (sum * 31 + letter) % 360, 7);
   const letter = host.charAt(0).toUpperCase();

@@ -43,6 +43,8 @@ export async function onSlowPhone<T>(browser: Browser, use: (page: Page) => Prom
     hasTouch: true,
   });
   try {
+    // The machine may be without internet, and the wallet's browser would be empty then.
+    await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true }));
     const page = await context.newPage();
     const slowDown = async (target: Page | Frame) => {
       const session = await context.newCDPSession(target);

@@ -45,7 +45,7 @@ function useSelection(authInfo: AuthUrlInfo | undefined) {
 /** The sheet that tells which accounts a site may see, and lets the user change that. */
 export function ConnectWebsiteModal(props: ConnectWebsiteModalProps) {
   const { setVisible, modalVisible, isNotConnected, isBlocked, authInfo, url } = props;
-  const { colorError, colorWarning, colorTextLight4, marginSM } = useQuilletTheme().qlThemes;
+  const { colorError, colorWarning, colorTextLight1, colorTextLight4, marginSM } = useQuilletTheme().qlThemes;
   const sheet = useRef<SheetHandle>(null);
   const { selection, toggle } = useSelection(authInfo);
   const { isBusy, unblock, connect } = useSiteChange(authInfo?.id);
@@ -125,7 +125,7 @@ export function ConnectWebsiteModal(props: ConnectWebsiteModalProps) {
       <View style={{ gap: marginSM }}>
         <ConnectWebsiteGeneralInfo request={{ id: url, url }} {...link} />
         {!!title && (
-          <Typography.Title level={4} style={styles.centered}>
+          <Typography.Title level={4} style={[styles.centered, { color: colorTextLight1 }]}>
             {title}
           </Typography.Title>
         )}
