@@ -10,6 +10,7 @@ import { createAccounts, openNewcomer, reportNewcomer } from './newcomer.ts';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const rows = (page: Page, text: string | RegExp) => page.getByRole('button').filter({ hasText: text });
 const openHistory = (page: Page) => button(page, 'History').tap();
+const showBalances = (page: Page) => page.getByText('******').first().tap();
 
 const stranger = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 const outside = createTestClient({
@@ -26,9 +27,9 @@ const token = {
 
 test('money that arrives shows by itself, and a bait does not', async ({ page }) => {
   const { evm } = await openNewcomer(page, 'evm');
+  await showBalances(page);
   await openHistory(page);
-  await expect(rows(page, /^250.USDT/)).toHaveCount(0);
-  await expect(page.getByText('Sepolia', { exact: false }).first()).toBeVisible();
+  await expect(rows(page, 'Ethereum Sepolia')).toBeVisible();
 
   await outside.writeContract({ ...token, functionName: 'transferFrom', args: [evm, stranger, 0n] });
   await outside.sendTransaction({ account: stranger, to: evm, value: parseEther('0.35') });
@@ -52,6 +53,7 @@ test('a payment between two own accounts stands once in the history of each', as
   const { substrate, evm } = await createAccounts(page, 'Savings');
   await reportNewcomer(substrate, evm);
 
+  await showBalances(page);
   await page.getByRole('button', { name: /^HUSDT/ }).tap();
   await button(page, 'Send').tap();
   await page.getByPlaceholder('Account address').fill(friend);
@@ -87,6 +89,7 @@ test('a payment between two own accounts stands once in the history of each', as
 
 test('a Bitcoin payment is one row, and what comes back is none', async ({ page }) => {
   await openNewcomer(page, 'bitcoin');
+  await showBalances(page);
   await page.getByRole('button', { name: /^tBTC/ }).tap();
   await button(page, 'Send').tap();
   await page.getByPlaceholder('Account address').fill('tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx');

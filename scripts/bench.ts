@@ -7,6 +7,7 @@ import { measureChooser } from './bench/chooser.ts';
 import { measureConfirmations } from './bench/confirmations.ts';
 import { measureEngine } from './bench/engine.ts';
 import { measureFirstVisit } from './bench/firstVisit.ts';
+import { measureHistory } from './bench/history.ts';
 import { measureKeyring } from './bench/keyring.ts';
 import type { Measurement, Row } from './bench/measure.ts';
 import { measureNewAccount } from './bench/newAccount.ts';
@@ -39,6 +40,7 @@ const measurements: Record<string, Measurement> = {
   scroll: measureScroll,
   sendForm: measureSendForm,
   settings: measureSettings,
+  history: measureHistory,
   sheet: measureSheet,
   confirmations: measureConfirmations,
   browser: measureBrowser,

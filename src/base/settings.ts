@@ -28,6 +28,11 @@ export const BRAND_TOKEN_ADDRESS: string =
 export const BRAND_TOKEN_BUY_URL: string =
   process.env.EXPO_PUBLIC_BRAND_TOKEN_BUY_URL ||
   `https://app.uniswap.org/explore/tokens/ethereum/${BRAND_TOKEN_ADDRESS}?inputCurrency=NATIVE`;
+/** Services that sell coins for money, with what they know the maker by. */
+export const BANXA_URL: string = process.env.EXPO_PUBLIC_BANXA_URL || 'https://checkout.banxa.com';
+export const TRANSAK_URL: string = process.env.EXPO_PUBLIC_TRANSAK_URL || 'https://global.transak.com';
+export const TRANSAK_API_KEY: string = process.env.EXPO_PUBLIC_TRANSAK_API_KEY ?? '';
+export const COINBASE_PAY_ID: string = process.env.EXPO_PUBLIC_COINBASE_PAY_ID ?? '';
 export const BTC_RECEIVE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz';
 /** Where Halvern's tokens go on their way home. */

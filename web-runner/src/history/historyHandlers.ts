@@ -20,7 +20,8 @@ export function toHistory(
   const recipient = /^transfer\.(balance|token)$/.test(item.type) ? findAccount(accounts, item.to) : undefined;
   const address = recipient && shownAddress(recipient, network);
   if (!address || address === item.address || item.status === ExtrinsicStatus.FAIL) return sent;
-  return [...sent, { ...item, address, direction: TransactionDirection.RECEIVED }];
+  // Who gets it pays nothing.
+  return [...sent, { ...item, address, direction: TransactionDirection.RECEIVED, fee: undefined }];
 }
 
 /** Reading addresses takes its time, and every few seconds somebody asks for the whole list. */

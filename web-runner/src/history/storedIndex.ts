@@ -1,11 +1,9 @@
 import { isRecord } from '@/base/isRecord';
-import { within } from '@/base/within';
 import { createState, type Source } from '../state/observable';
 import { type Database, REBUILDABLE } from '../storage/database';
 import type { IndexEntry } from './IndexEntry';
 
 const HISTORY = `${REBUILDABLE}history`;
-const TIME_LIMIT = 1000;
 
 /** By chain, then by account. */
 export type IndexedHistory = Readonly<Record<string, Readonly<Record<string, readonly IndexEntry[]>>>>;
@@ -23,7 +21,7 @@ export function createStoredIndex(database: Database) {
     history: state as Source<IndexedHistory>,
     /** To be called before anything is changed. */
     async load(): Promise<void> {
-      const stored = await within(TIME_LIMIT, database.get(HISTORY)).catch(() => undefined);
+      const stored = await database.get(HISTORY).catch(() => undefined);
       if (isRecord(stored)) state.set(stored as IndexedHistory);
     },
     put(chain: string, address: string, entries: readonly IndexEntry[]): void {
