@@ -23,6 +23,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   AttachReadOnly: lazy(() =>
     import('@/screens/attach-account/AttachReadOnly').then((file) => ({ default: file.AttachReadOnly })),
   ),
+  Bridge: lazy(() => import('@/screens/bridge/BridgeToken').then((file) => ({ default: file.BridgeToken }))),
   BrowserTabsManager: lazy(() =>
     import('@/screens/browser/BrowserTabsManager').then((file) => ({ default: file.BrowserTabsManager })),
   ),

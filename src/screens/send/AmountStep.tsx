@@ -4,9 +4,9 @@ import { Amount, type ForcedAmount } from '@/components/fields/Amount';
 import { AmountValueConverter } from '@/components/fields/AmountValueConverter';
 import { FormItem } from '@/components/fields/FormItem';
 import { isInvalidAmountValue } from '@/components/fields/invalidAmount';
+import type { MaxAmount } from '@/core/transactions/useMaxTransferable';
 import { checkAmount } from './checkAmount';
 import type { SendForm, SendValues } from './SendForm';
-import type { MaxAmount } from './useMaxTransferable';
 
 export interface AmountStepProps {
   ref: Ref<TextInputInstance>;

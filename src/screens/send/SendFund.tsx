@@ -10,6 +10,7 @@ import type { ForcedAmount } from '@/components/fields/Amount';
 import { FreeBalanceDisplay } from '@/components/free-balance/FreeBalanceDisplay';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
+import { SenderField } from '@/components/transactions/SenderField';
 import { TransactionDone } from '@/components/transactions/TransactionDone';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/store';
@@ -18,7 +19,6 @@ import { useBackButton } from '@/platform/back-button/useBackButton';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { AmountStep } from './AmountStep';
 import { RecipientStep } from './RecipientStep';
-import { SenderField } from './SenderField';
 import { TokenRoute } from './TokenRoute';
 import { useSendFund } from './useSendFund';
 
@@ -69,6 +69,7 @@ export function SendFund({ route, navigation }: ScreenProps<'SendFund'>) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingHorizontal: padding, paddingTop: size, gap: size }}
       >
+        {/* Otherwise the current account sends. */}
         {isAllAccount && !isAmountStep && (
           <SenderField
             senders={lists.senders}

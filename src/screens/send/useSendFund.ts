@@ -10,11 +10,11 @@ import { saveRecentAccountId } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
 import type { TransactionKind } from '@/core/transactions/kinds';
 import { useHandleSubmitTransaction } from '@/core/transactions/useHandleSubmitTransaction';
+import { useMaxTransferable } from '@/core/transactions/useMaxTransferable';
 import { usePreCheckAction } from '@/core/transactions/usePreCheckAction';
 import { useTransaction } from '@/core/transactions/useTransaction';
 import { getDefaultToken } from './getDefaultToken';
 import type { SendForm, SendValues } from './SendForm';
-import { useMaxTransferable } from './useMaxTransferable';
 import { useSendLists } from './useSendLists';
 import { useSubmitTransfer } from './useSubmitTransfer';
 

@@ -24,15 +24,11 @@ const ask = (request: MaxTransferableRequest): Promise<MaxAmount> =>
  * @param revision asks again when it changes
  * @param onChange a new maximum has come
  */
-export function useMaxTransferable(
-  request: MaxTransferableRequest,
-  revision: string | undefined,
-  onChange: () => void,
-) {
+export function useMaxTransferable(request: MaxTransferableRequest, revision?: string, onChange?: () => void) {
   const query = useSameFields({ ...request, revision });
   const newest = useRef(Promise.resolve(NOTHING));
   const [max, setMax] = useState(NOTHING);
-  const report = useEffectEvent(onChange);
+  const report = useEffectEvent(() => onChange?.());
 
   useEffect(() => {
     const { revision: _, ...question } = query;

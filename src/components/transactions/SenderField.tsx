@@ -13,7 +13,7 @@ export interface SenderFieldProps {
   onSelect: (address: string) => void;
 }
 
-/** Only while all accounts are shown: otherwise the current one sends. */
+/** Who pays, and a list of those who could. */
 export function SenderField({ senders, address, name, disabled, onSelect }: SenderFieldProps) {
   const selector = useRef<ChooserHandle>(null);
   return (
