@@ -66,7 +66,7 @@ export function BridgeToken({ route }: ScreenProps<'Bridge'>) {
             />
           </View>
           <PaperPlaneRightIcon size={20} color={colorTextLight4} />
-          <View style={styles.part}>
+          <View style={[styles.part, styles.destination]}>
             <TokenSelectField
               value={destination.chainName}
               logoKey={destination.logoKey}
@@ -97,6 +97,7 @@ export function BridgeToken({ route }: ScreenProps<'Bridge'>) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   part: { flex: 1, minWidth: 0 },
+  destination: { flex: 1.4 }, // Its names are longer.
   field: { marginBottom: 0 },
   footer: { gap: 12 },
 });
