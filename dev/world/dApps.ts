@@ -4,7 +4,7 @@ import { frameAgent } from './engineSite.ts';
 import { listen } from './http.ts';
 import { localWorld } from './settings.ts';
 
-const pages = ['shop', 'auction', 'vote', 'fair'];
+const pages = ['shop', 'auction', 'vote', 'fair', 'club'];
 
 const page = `<meta name="viewport" content="width=device-width"><link rel="icon" href="data:,">
 <body><script type="module" src="/page.js"></script>`;

@@ -3,7 +3,7 @@ import type { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 import { isValidUri } from './validWalletConnectUri';
 
-/** Several listeners see the same link; its pairing starts once. */
+/** Several listeners see the same link; its pairing starts once, unless it fails. */
 const sentUris = new Set<string>();
 let refusal = 0;
 
@@ -19,6 +19,7 @@ export function connectWalletConnect(uri: string, toaster?: Pick<typeof toast, '
   sentUris.add(uri);
 
   addConnection({ uri }).catch((error: Error) => {
+    sentUris.delete(uri); // the user may press the link again
     const { connectionAlreadyExist, failToAddConnection } = i18n.errorMessage;
     const isKnown = error.message.includes('Pairing already exists');
     toaster?.show(isKnown ? connectionAlreadyExist : failToAddConnection, { type: 'danger' });

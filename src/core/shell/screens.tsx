@@ -40,9 +40,18 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ConnectKeystone: lazy(() =>
     import('@/screens/attach-account/ConnectKeystone').then((file) => ({ default: file.ConnectKeystone })),
   ),
-  ConnectList: PageWrapper(PlainScreen, ['walletConnect']),
+  ConnectDetail: lazy(() =>
+    import('@/screens/wallet-connect/ConnectionDetail').then((file) => ({ default: file.ConnectionDetail })),
+  ),
+  ConnectList: PageWrapper(
+    lazy(() => import('@/screens/wallet-connect/ConnectionList').then((file) => ({ default: file.ConnectionList }))),
+    ['walletConnect'],
+  ),
   ConnectParitySigner: lazy(() =>
     import('@/screens/attach-account/ConnectParitySigner').then((file) => ({ default: file.ConnectParitySigner })),
+  ),
+  ConnectWalletConnect: lazy(() =>
+    import('@/screens/wallet-connect/ConnectWalletConnect').then((file) => ({ default: file.ConnectWalletConnect })),
   ),
   CreateAccount: lazy(() =>
     import('@/screens/create-account/CreateAccount').then((file) => ({ default: file.CreateAccount })),

@@ -9,6 +9,7 @@ import { AuthorizeConfirmation } from './site/AuthorizeConfirmation';
 import { MetadataConfirmation } from './substrate/MetadataConfirmation';
 import { SignConfirmation } from './substrate/SignConfirmation';
 import { TransactionConfirmation } from './transaction/TransactionConfirmation';
+import { ConnectWalletConnectConfirmation } from './wallet-connect/ConnectWalletConnectConfirmation';
 
 type Bodies = { [Kind in ConfirmationKind]?: ConfirmationBody<Kind> } & {
   /** Of the wallet's own transactions, whatever their kind. */
@@ -22,6 +23,7 @@ export const bodies: Bodies = {
   authorizeRequest: AuthorizeConfirmation,
   metadataRequest: MetadataConfirmation,
   signingRequest: SignConfirmation,
+  connectWCRequest: ConnectWalletConnectConfirmation,
   addNetworkRequest: AddNetworkConfirmation,
   addTokenRequest: AddTokenConfirmation,
   evmSignatureRequest: EvmSignatureConfirmation,
