@@ -94,3 +94,13 @@ test('what takes the place of a lost payment spends one of its coins: only one o
   expect(await side.send(bytes)).toEqual({ status: 'taken' });
   expect(await side.send(lost.bytes)).toMatchObject({ status: 'refused' });
 });
+
+test('a third try spends the coin of the second one, which has driven the first one out', async () => {
+  const { side, draft } = open(0n, 60_000n, 0n, 0n, 50_000n);
+  const first = await (await draft(45_000n)).sign(findSecret, 0);
+  const second = await (await draft(45_000n, FRIEND, first.trace)).sign(findSecret, 0);
+  expect(await side.send(second.bytes)).toEqual({ status: 'taken' });
+  const third = await (await draft(45_000n, FRIEND, first.trace, second.trace)).sign(findSecret, 0);
+  expect(third.trace.coins).toContain(second.trace.coins?.[0]);
+  expect(Number(third.trace.price)).toBeGreaterThan(Number(second.trace.price));
+});

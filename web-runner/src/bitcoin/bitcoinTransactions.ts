@@ -60,15 +60,27 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
     return kind && { txid, index, amount, kind };
   }
 
-  /** The coin that the new transaction must spend, so that only one of the two can count. */
-  async function findRequired(own: BitcoinAddresses, coins: readonly Coin[], { hash, coins: [id = ''] = [] }: Trace) {
+  /** Throws when the service does not tell: taken for a no, a lost answer would let two payments count. */
+  async function isKnown({ hash }: Trace): Promise<boolean> {
+    try {
+      await link.get(`/tx/${hash}`);
+      return true;
+    } catch (error) {
+      if (error instanceof Error && /not found|no such/i.test(error.message)) return false;
+      throw error;
+    }
+  }
+
+  /** The coin that the new transaction must spend, so that only one of them all can count. */
+  async function findRequired(own: BitcoinAddresses, coins: readonly Coin[], replaced: readonly Trace[]) {
+    const newest = replaced.at(-1)?.coins ?? [];
+    const shared = newest.find((coin) => replaced.every((trace) => trace.coins?.includes(coin)));
+    const id = shared ?? newest[0] ?? '';
     const free = coins.find((coin) => coinId(coin) === id);
     if (free) return free;
-    const isWaiting = await link.get(`/tx/${hash}`).then(
-      () => true,
-      () => false,
-    );
-    return isWaiting ? readSpentCoin(own, id) : undefined;
+    // Of several the nodes keep only the one that pays most.
+    const known = await Promise.all(replaced.map(isKnown));
+    return known.includes(true) ? readSpentCoin(own, id) : undefined;
   }
 
   async function sign({ coins, outputs, rate }: Selection, findSecret: () => AccountSecret): Promise<Signed> {
@@ -107,7 +119,6 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
     async draft({ account, record, replaced }: Payer, { to, value }: CallOf<'bitcoin'>): Promise<Draft> {
       const own = account.bitcoin?.[network];
       if (!own) throw new Error('This account cannot pay on a Bitcoin network');
-      const [old] = replaced;
 
       async function select(
         ownAddresses: BitcoinAddresses,
@@ -115,7 +126,7 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
       ): Promise<{ all: Coin[]; chosen: Selection | null }> {
         const gone = new Set(replaced.map(({ hash }) => hash));
         const listed = (await readCoins(ownAddresses)).filter(({ txid }) => !gone.has(txid));
-        const required = old && (await findRequired(ownAddresses, listed, old));
+        const required = replaced.length > 0 ? await findRequired(ownAddresses, listed, replaced) : undefined;
         const all = required && !listed.includes(required) ? [...listed, required] : listed;
         return {
           all,
@@ -124,8 +135,9 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
       }
 
       const asked = await readRate();
-      const lowest = old ? BigInt(old.price ?? 0) + 2n : 0n;
-      const rate = asked > lowest ? asked : lowest;
+      const rate = replaced
+        .map(({ price }) => BigInt(price ?? 0) + 2n)
+        .reduce((highest, lowest) => (lowest > highest ? lowest : highest), asked);
       const { chosen } = await select(own, rate);
       if (!chosen) throw new Error(TOO_LITTLE);
 
