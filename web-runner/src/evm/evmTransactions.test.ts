@@ -59,6 +59,7 @@ test('what takes the place of a lost transaction has its number and pays more, w
 test.each([
   ['says no', { code: -32000, message: 'nonce too low' }, { status: 'refused', words: 'nonce too low' }],
   ['has it already', { code: -32000, message: 'already known' }, { status: 'taken' }],
+  ['has stopped waiting for itself', { code: -32002, message: 'request timed out' }, 'open'],
   ['is in trouble', { code: -32603, message: 'Internal error' }, 'open'],
   ['is not reached', new TypeError('fetch failed'), 'open'],
 ])('a node that %s', async (_case, failure, expected) => {

@@ -17,7 +17,7 @@ import {
 } from 'viem/actions';
 import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/evmSigning';
 import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
-import { findNodeError } from './nodeError';
+import { findNodeError, type NodeError } from './nodeError';
 import type { EvmLink } from './openEvm';
 import { readCall } from './readCall';
 
@@ -59,8 +59,13 @@ export function isFeeTooHigh({ baseFeePerGas }: Pick<FeeHistory, 'baseFeePerGas'
 
 /** Nodes that say so have the transaction already. */
 const IS_KNOWN = /already known|already imported|known transaction|already exists/i;
-/** Codes with which a node turns a transaction down. Others, such as an inner error, leave open what became of it. */
-const isRefusal = (code: number) => (code <= -32000 && code >= -32099) || code === -32602 || code === 3;
+/**
+ * Codes with which a node turns a transaction down. Others, such as an inner error, leave open what became of it, and so
+ * does a node that has only stopped waiting for its own answer.
+ */
+const isRefusal = ({ code, message }: NodeError) =>
+  ((code <= -32000 && code >= -32099) || code === -32602 || code === 3) &&
+  !/timed? ?out|deadline exceeded/i.test(message);
 
 /** A refusal in the node's own words: they say why, and screens know some of them. */
 async function inNodeWords<Result>(asked: Promise<Result>): Promise<Result> {
@@ -168,7 +173,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       } catch (error) {
         const said = findNodeError(error);
         if (said && IS_KNOWN.test(said.message)) return { status: 'taken' };
-        if (said && isRefusal(said.code)) return { status: 'refused', words: said.message };
+        if (said && isRefusal(said)) return { status: 'refused', words: said.message };
         throw error;
       }
     },
