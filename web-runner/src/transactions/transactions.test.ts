@@ -47,6 +47,7 @@ function createWorld() {
     replaced: [] as (readonly Trace[])[],
     answer: async (): Promise<Submission> => ({ status: 'taken' }),
   };
+  const phone = { isFull: false };
   let signatures = 0;
 
   const side: ChainSide = {
@@ -82,7 +83,10 @@ function createWorld() {
       },
       key: (index: number) => [...local.keys()][index] ?? null,
       getItem: (key: string) => local.get(key) ?? null,
-      setItem: (key: string, text: string) => void local.set(key, text),
+      setItem(key: string, text: string) {
+        if (phone.isFull) throw new Error('QuotaExceededError');
+        local.set(key, text);
+      },
       removeItem: (key: string) => void local.delete(key),
     };
     const copy = {
@@ -118,7 +122,7 @@ function createWorld() {
       },
     };
   }
-  return { chain, onDisk, start, countSignatures: () => signatures };
+  return { chain, phone, onDisk, start, countSignatures: () => signatures };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -188,6 +192,19 @@ test('what is seen in a block counts, whatever the node has said or not said', a
   await wallet.approve();
   await expect(doubted.answer).resolves.toMatchObject({ errors: [] });
   expect(wallet.statuses()).toEqual(['success', 'success']);
+});
+
+test('a storage that is full once the money has left makes no failure of it', async () => {
+  const { chain, phone, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => {
+    phone.isFull = true;
+    return { status: 'taken' };
+  };
+  const { answer } = await wallet.submit();
+  await wallet.approve();
+  expect(wallet.waiting()).toEqual([]);
+  await expect(answer).resolves.toMatchObject({ errors: [] });
 });
 
 test('a block can be taken back, until it is final', async () => {
@@ -276,4 +293,30 @@ test('what got into no block in time is replaced, and whichever gets through say
   chain.blocks.add('0:5:1');
   await jest.advanceTimersByTimeAsync(10 * 60 * SECOND);
   expect(wallet.statuses()).toEqual(['success', 'timeout']);
+});
+
+test('what gets through while the user reads the second try is not paid again', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  const { answer } = await wallet.submit();
+  chain.blocks.add('0:5:1');
+  await wallet.approve();
+  await expect(answer).resolves.toMatchObject({
+    errors: [{ message: 'The earlier transaction has got through after all' }],
+  });
+  expect(chain.sent).toEqual(['bytes of 0:5:1']);
+});
+
+test('where nothing takes the place of a late transaction, there is no second one while it can still count', async () => {
+  const { start } = createWorld();
+  const wallet = await start();
+  const onSubstrate: Order = { ...order(), call: { family: 'substrate', make: () => ({}) as never } };
+  await wallet.submit(onSubstrate);
+  await wallet.approve();
+  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  expect(wallet.statuses()).toEqual(['timeout']);
+  await expect((await wallet.submit(onSubstrate)).answer).resolves.toMatchObject(DUPLICATE);
 });

@@ -17,7 +17,7 @@ import { createFollower } from './follow';
 import { checkFunds, type Terms } from './funds';
 import { openSide } from './openSide';
 import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
-import { inTime, Problem, problem, toResponse } from './problems';
+import { inTime, problem, toResponse } from './problems';
 import { noTerms, type Sources } from './sources';
 
 /** A node that is silent for so long has the bytes or not: they are sent again, and the user is not kept waiting. */
@@ -143,8 +143,10 @@ export function createTransactions(areas: Areas) {
     if (!answer) follower.resend(id, bytes);
     if (trace.nonce !== undefined)
       lastNumbers.set(`${item.chain} ${item.address}`, { next: trace.nonce + 1, until: Date.now() + NEWS_TRAVEL });
-    // Meanwhile it may have been seen in a block.
-    if (own.find(id)?.item.status === SUBMITTING) await own.update(id, { item: { ...entry.item, status: PROCESSING } });
+    // Meanwhile it may have been seen in a block. The money is on its way: a full storage must not make this a failure,
+    // which the user would answer with a second payment.
+    if (own.find(id)?.item.status === SUBMITTING)
+      await own.update(id, { item: { ...entry.item, status: PROCESSING } }).catch(() => undefined);
   }
 
   function lowestNonce(chain: string, address: string): number {
@@ -152,18 +154,26 @@ export function createTransactions(areas: Areas) {
     return last && last.until > Date.now() ? last.next : 0;
   }
 
+  /** Looks for transactions that got into no block in time, and throws when one has done so after all. */
+  async function checkLate(late: readonly OwnTransaction[]): Promise<OwnTransaction[]> {
+    const ids = new Set(late.map(({ item }) => item.transactionId));
+    const current = () => own.list.get().filter(({ item }) => ids.has(item.transactionId));
+    const unsettled = current().filter(({ isOpen }) => isOpen);
+    await Promise.all(unsettled.map(({ item }) => follower.look(item.transactionId)));
+    if (current().some(({ item }) => item.status !== TIMEOUT))
+      throw new FinalError('The earlier transaction has got through after all');
+    return current().filter(({ isOpen }) => isOpen);
+  }
+
   /** Equal ones that got into no block in time; throws while one may still do so in its time, or has done so after all. */
   async function findReplaced(marks: readonly string[]): Promise<OwnTransaction[]> {
     const equal = () => own.list.get().filter((each) => each.isOpen && each.marks.some((mark) => marks.includes(mark)));
     const isBusy = () => equal().some(({ item }) => waitingStatuses.includes(item.status));
     if (isBusy()) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
-    const late = equal().filter(({ item }) => item.status === TIMEOUT);
-    await Promise.all(late.map(({ item }) => follower.look(item.transactionId)));
-    const ids = new Set(late.map(({ item }) => item.transactionId));
-    const now = own.list.get().filter(({ item }) => ids.has(item.transactionId));
-    if (now.some(({ item }) => item.status !== TIMEOUT))
-      throw new Problem('The earlier transaction has got through after all');
-    return now.filter(({ isOpen }) => isOpen);
+    const late = await checkLate(equal().filter(({ item }) => item.status === TIMEOUT));
+    // Nothing takes their place on Substrate chains: when a chain goes on after a long halt, both would count.
+    if (late.some(({ family }) => family === 'substrate')) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
+    return late;
   }
 
   /** Gives the transaction's id. */
@@ -174,8 +184,9 @@ export function createTransactions(areas: Areas) {
     const source = sources.find(account.address, chain, spends?.token);
     const inCoin = (value: bigint) => amountOf(source.coin, value);
 
+    let replaced: readonly OwnTransaction[] = [];
     async function prepare(): Promise<Draft> {
-      const replaced = await findReplaced(marks);
+      replaced = await findReplaced(marks);
       const side = await open(chain, call.family);
       const drafting = side.draft({ account, record, replaced: replaced.map(({ trace }) => trace) }, call);
       drafting.catch(() => undefined); // what the account lacks says more than the node's refusal to estimate
@@ -202,6 +213,8 @@ export function createTransactions(areas: Areas) {
         signature && draft.join
           ? await draft.join(signature)
           : await draft.sign(() => keyring.secretOf(account.address), lowestNonce(chain, address));
+      // One that got through while the user was reading has left its number to the next: this would pay again.
+      await checkLate(replaced);
       const item = {
         chain,
         address,
