@@ -24,6 +24,12 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     import('@/screens/attach-account/AttachReadOnly').then((file) => ({ default: file.AttachReadOnly })),
   ),
   Bridge: lazy(() => import('@/screens/bridge/BridgeToken').then((file) => ({ default: file.BridgeToken }))),
+  BrowserListByTabview: lazy(() =>
+    import('@/screens/browser/lists/BrowserListByTabview').then((file) => ({ default: file.BrowserListByTabview })),
+  ),
+  BrowserSearch: lazy(() =>
+    import('@/screens/browser/search/BrowserSearch').then((file) => ({ default: file.BrowserSearch })),
+  ),
   BrowserTabsManager: lazy(() =>
     import('@/screens/browser/BrowserTabsManager').then((file) => ({ default: file.BrowserTabsManager })),
   ),
@@ -61,6 +67,14 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ),
   CustomTokenSetting: lazy(() =>
     import('@/screens/settings/tokens/CustomTokenSetting').then((file) => ({ default: file.CustomTokenSetting })),
+  ),
+  DAppAccess: lazy(() =>
+    import('@/screens/settings/website-access/DAppAccessScreen').then((file) => ({ default: file.DAppAccessScreen })),
+  ),
+  DAppAccessDetail: lazy(() =>
+    import('@/screens/settings/website-access/DAppAccessDetailScreen').then((file) => ({
+      default: file.DAppAccessDetailScreen,
+    })),
   ),
   Earning: PageWrapper(PlainScreen, ['price', 'balance', 'earning']),
   EditAccount: lazy(() => import('@/screens/accounts/AccountDetail').then((file) => ({ default: file.AccountDetail }))),

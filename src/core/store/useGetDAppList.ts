@@ -1,17 +1,44 @@
+import { isRecord } from '@/base/isRecord';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
 import { getStaticContentByDevMode } from '@/core/devMode';
 import type { DAppCategory, DAppInfo } from './records/dApps';
 import { updateDefaultDesktopMode, updateDesktopMode } from './slices/browser';
 import { updateBrowserDApps } from './slices/settings';
 import { dispatch, store, useAppSelector } from './store';
+import { withoutFirst } from './useGetDesktopMode';
 
 const variant = getStaticContentByDevMode();
 
-async function fetchList<Entry>(folder: string): Promise<Entry[]> {
-  const response = await fetch(`${STATIC_DATA_DOMAIN}/${folder}/${variant}.json`);
-  if (!response.ok) throw new Error(`No list of ${folder}`);
-  return (await response.json()) as Entry[];
+async function fetchContent(path: string): Promise<Response> {
+  const response = await fetch(`${STATIC_DATA_DOMAIN}/${path}`);
+  if (!response.ok) throw new Error(`There is no ${path}`);
+  return response;
 }
+
+/** The records of a published list, in the form that `read` gives them. What is no record is left out. */
+async function fetchList<Entry>(folder: string, read: (record: Record<string, unknown>) => Entry): Promise<Entry[]> {
+  const list: unknown = await (await fetchContent(`${folder}/${variant}.json`)).json();
+  if (!Array.isArray(list)) throw new Error(`There is no list of ${folder}`);
+  return list.filter(isRecord).map(read);
+}
+
+const readText = (value: unknown): string => (typeof value === 'string' ? value : '');
+
+const readDApp = (record: Record<string, unknown>): DAppInfo => ({
+  id: readText(record['id']),
+  title: readText(record['title']),
+  subtitle: readText(record['subtitle']),
+  url: readText(record['url']),
+  icon: readText(record['icon']),
+  categories: Array.isArray(record['categories']) ? record['categories'].map(readText) : [],
+  desktop_mode: record['desktop_mode'] === true,
+});
+
+const readCategory = (record: Record<string, unknown>): DAppCategory => ({
+  slug: readText(record['slug']),
+  name: readText(record['name']),
+  color: readText(record['color']),
+});
 
 export interface DesktopLists {
   /** The user's list. */
@@ -26,19 +53,23 @@ export function syncDesktopMode({ desktopMode, defaultDesktopMode }: DesktopList
     dApps.filter((dApp) => (dApp.desktop_mode ? isDesktop : !isDesktop)).map(({ url }) => url);
   const added = urlsWith(true).filter((url) => !desktopMode.includes(url) && !defaultDesktopMode.includes(url));
   const removed = urlsWith(false).filter((url) => desktopMode.includes(url) && defaultDesktopMode.includes(url));
-  const change = (list: string[]) => [...list, ...added].filter((url) => !removed.includes(url));
+  const change = (list: string[]) => withoutFirst([...list, ...added], removed);
   return { desktopMode: change(desktopMode), defaultDesktopMode: change(defaultDesktopMode) };
 }
 
 /** Fetches the published dApps. After a failure those of the last time stay. */
 export async function getDAppsData(): Promise<void> {
-  const dApps = await fetchList<DAppInfo>('dapps');
-  const dAppCategories = await fetchList<DAppCategory>('categories');
-  if (dApps.length > 0) dispatch(updateBrowserDApps({ dApps, dAppCategories }));
+  const dApps = (await fetchList('dapps', readDApp)).filter(({ url }) => url !== '');
+  const dAppCategories = await fetchList('categories', readCategory);
+  if (dApps.length === 0) return;
+  dispatch(updateBrowserDApps({ dApps, dAppCategories }));
   const lists = syncDesktopMode(store.getState().browser, dApps);
   dispatch(updateDesktopMode(lists.desktopMode));
   dispatch(updateDefaultDesktopMode(lists.defaultDesktopMode));
 }
+
+/** The terms and conditions, in Markdown. */
+export const getTermAndCondition = (): Promise<Response> => fetchContent('term-and-condition/index.md');
 
 export const useGetDAppList = () => ({
   browserDApps: useAppSelector(({ settings }) => settings.browserDApps),

@@ -16,6 +16,7 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { plainTextScript } from '../bridge/pageScripts';
 import { useInjectedScript } from '../bridge/useInjectedScript';
+import { BrowserOptionModal } from '../options/BrowserOptionModal';
 import { decideNavigation, isWebPage } from './decideNavigation';
 import { followNavigation } from './followNavigation';
 import { PhishingBlockerLayer } from './PhishingBlockerLayer';
@@ -61,7 +62,8 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   if (isShown && startAddress === '' && isWebPage(firstUrl)) setStartAddress(firstUrl);
   const injectedScript = useInjectedScript();
   const { page, hasStarted, setSite, events } = useTabPage(tabId, webView);
-  const { desktopMode } = useGetDesktopMode(startAddress);
+  const { desktopMode, addToDesktopMode, removeFromDesktopMode } = useGetDesktopMode(startAddress);
+  const [areOptionsShown, setAreOptionsShown] = useState(false);
   const isReady = startAddress !== '' && injectedScript !== '';
 
   useImperativeHandle(ref, () => ({
@@ -120,6 +122,17 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
         onGoBack={page.canGoBack ? () => webView.current?.goBack() : undefined}
         onGoForward={page.canGoForward ? () => webView.current?.goForward() : undefined}
         onOpenTabs={() => void openTabs()}
+        onOpenOptions={() => setAreOptionsShown(true)}
+      />
+      <BrowserOptionModal
+        visibleModal={areOptionsShown}
+        setVisibleModal={setAreOptionsShown}
+        site={{ url: page.url || startAddress, name: page.name || startAddress }}
+        webviewRef={webView}
+        initWebViewSource={startAddress}
+        desktopMode={desktopMode}
+        addToDesktopMode={() => addToDesktopMode()}
+        removeFromDesktopMode={() => removeFromDesktopMode()}
       />
     </View>
   );
