@@ -11,6 +11,8 @@ export interface Asker {
   url: string;
   /** Only where the request has to keep the id that the other side gave it. */
   id?: string;
+  /** Whether an id of an earlier run stands for this very request: without an answer a dApp's request comes again. */
+  hadId?: (id: string) => boolean;
   /** Takes the function that withdraws the question. */
   onCancel: (withdraw: () => void) => void;
 }

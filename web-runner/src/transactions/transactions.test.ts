@@ -1,6 +1,7 @@
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { createNetworks } from '../chains/networks';
+import type { Asker } from '../confirmations/askForSignature';
 import { createQueue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
 import type { ChainLink } from '../connections/openLink';
@@ -113,8 +114,8 @@ function createWorld() {
       refuse: () => queue.refuse('evmSendTransactionRequest', waiting()[0]!),
       /** The user says yes to all that waits. */
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
-      submitForSite: (onCancel: (withdraw: () => void) => void) =>
-        transactions.submitForSite(order(), { url: 'https://shop.example', onCancel }),
+      submitForSite: (onCancel: (withdraw: () => void) => void, more: Partial<Asker> = {}) =>
+        transactions.submitForSite(order(), { url: 'https://shop.example', onCancel, ...more }),
       async submit(wanted = order()): Promise<{ answer: Promise<TransactionResponse> }> {
         const answer = transactions.submit(wanted);
         await jest.advanceTimersByTimeAsync(0);
@@ -256,6 +257,25 @@ test('a site gets the hash although the node is silent, may ask for the same aga
   void wallet.approve();
   await jest.advanceTimersByTimeAsync(20 * SECOND);
   expect(await Promise.all(asked.slice(0, 2))).toEqual(['0:5:1', '1:5:2']);
+});
+
+test('a request that comes again, since the engine died before its answer left, is not paid twice', async () => {
+  const { chain, start } = createWorld();
+  const first = await start();
+  chain.answer = () => new Promise(() => undefined); // the page dies
+  void first.submitForSite(() => {}, { id: 'peer.1.77' });
+  await jest.advanceTimersByTimeAsync(0);
+  void first.approve();
+  await jest.advanceTimersByTimeAsync(0);
+
+  const second = await start();
+  const again = second.submitForSite(() => {}, { id: 'peer.2.77', hadId: (id) => id.endsWith('.77') });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(second.waiting()).toEqual([]);
+  expect(await again).toBe('0:5:1');
+  void second.submitForSite(() => {}, { id: 'peer.3.78', hadId: (id) => id.endsWith('.78') });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(second.waiting()).toEqual(['peer.3.78']);
 });
 
 test('a quote that has ended while the user was reading is not signed', async () => {

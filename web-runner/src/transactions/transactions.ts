@@ -279,9 +279,12 @@ export function createTransactions(areas: Areas) {
 
     /**
      * Asks the user for a transaction of a site and gives its hash, also when the node is silent: it is known beforehand.
-     * Sites may ask for equal ones. Throws what the node has said.
+     * Sites may ask for equal ones; but a request that has been carried out, and whose answer a restart has swallowed, is
+     * only answered. Throws what the node has said.
      */
     async submitForSite(order: Order, asker: Asker): Promise<string> {
+      const earlier = own.list.get().find(({ item }) => asker.hadId?.(item.transactionId));
+      if (earlier) return earlier.trace.hash;
       const id = await make(order, keyring.find(order.from), [], asker);
       return own.find(id)?.trace.hash ?? '';
     },

@@ -48,7 +48,8 @@ interface Areas {
 
 const loadClient = async (records: Records) => (await import('./walletConnectClient')).openClient(records);
 
-const newId = (peersId: number) => `wallet-connect.${Date.now()}.${peersId}`;
+const ID_START = 'wallet-connect.';
+const newId = (peersId: number) => `${ID_START}${Date.now()}.${peersId}`;
 const refusal = { code: 5000, message: 'User rejected.' };
 const farewell = { code: 6000, message: 'User disconnected.' };
 
@@ -179,6 +180,7 @@ export function createWalletConnect(areas: Areas) {
     const asker = {
       url: session.peer.metadata.url,
       id: newId(id),
+      hadId: (earlier: string) => earlier.startsWith(ID_START) && earlier.endsWith(`.${id}`),
       onCancel: (cleanUp: () => void) => {
         endQuestion = cleanUp;
         if (isWithdrawn) cleanUp();
