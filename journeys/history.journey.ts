@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { createTestClient, http, parseAbi, parseEther, walletActions } from 'viem';
 import { sepolia } from 'viem/chains';
-import { evmTokens, localWorld } from '../dev/world/settings.ts';
+import { bridge, evmTokens, localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import { unlock } from './engineFrame.ts';
 import { expect, test } from './journey.ts';
@@ -37,11 +37,8 @@ test('money that arrives shows by itself, and a bait does not', async ({ page })
   await expect(rows(page, /Receive.*0\.35.*ETH/)).toHaveCount(1);
   await expect(rows(page, /Receive.*40.USDT/)).toHaveCount(1);
   await expect(rows(page, /Send - /)).toHaveCount(0);
-  await page.screenshot({ path: '.cache/shots/evm.png' });
 
   await rows(page, /0\.35/).tap();
-  await page.waitForTimeout(600);
-  await page.screenshot({ path: '.cache/shots/evm-detail.png' });
   await button(page, 'View on explorer').tap();
   const links = await page.evaluate(() => window.device?.openedLinks);
   expect(links?.[0]).toMatch(/^https:\/\/.*\/tx\/0x[\da-f]{64}$/);
@@ -64,16 +61,15 @@ test('a payment between two own accounts stands once in the history of each', as
   await button(page, 'Approve').tap();
   await button(page, 'View transaction').tap();
   await expect(page.getByText('Completed')).toBeVisible();
-  await page.screenshot({ path: '.cache/shots/own-detail.png' });
   await page.keyboard.press('Escape');
   await expect(page.getByText('Completed')).toHaveCount(0);
 
-  // By now the index knows it, too, and what the bridge has issued.
-  await expect(rows(page, 'Bridge Received')).toHaveCount(4);
+  // Coins that come over the bridge. With them the index tells of the payment, too.
+  await outside.impersonateAccount({ address: evm });
+  const deposit = { address: bridge.contract, abi: parseAbi(['function depositETH() payable']) } as const;
+  await outside.writeContract({ ...deposit, account: evm, functionName: 'depositETH', value: parseEther('0.02') });
+  await expect(rows(page, /Bridge.*Bridge Received.*0\.02.HETH/)).toHaveCount(1);
   await expect(rows(page, /Send.*3\.5.HUSDT/)).toHaveCount(1);
-  await page.screenshot({ path: '.cache/shots/own.png' });
-  await page.setViewportSize({ width: 320, height: 568 });
-  await page.screenshot({ path: '.cache/shots/own-320.png' });
 
   // A restart without the index.
   await fetch(`http://localhost:${localWorld.chainServicesPort}/control/troubles`, {
@@ -83,7 +79,7 @@ test('a payment between two own accounts stands once in the history of each', as
   await page.reload();
   await unlock(page);
   await openHistory(page);
-  await expect(rows(page, 'Bridge Received').first()).toBeVisible({ timeout: 5000 });
+  await expect(rows(page, 'Bridge Received').first()).toBeVisible();
   await expect(rows(page, /Send.*3\.5.HUSDT/)).toHaveCount(1);
 });
 
@@ -104,7 +100,6 @@ test('a Bitcoin payment is one row, and what comes back is none', async ({ page 
   await page.keyboard.press('Escape');
   await expect(rows(page, /Receive - /)).toHaveCount(3);
   await expect(rows(page, /0\.0031.tBTC/)).toHaveCount(1);
-  await page.screenshot({ path: '.cache/shots/bitcoin.png' });
 });
 
 test('the brand token is bought on its page, after a word about leaving the wallet', async ({ page }) => {
@@ -112,12 +107,9 @@ test('the brand token is bought on its page, after a word about leaving the wall
   await page.evaluate(() => window.device?.openRoute('Drawer', { screen: 'BuyToken' }));
   await expect(page.getByText('Uniswap')).toBeVisible();
   await expect(page.getByText('ETH', { exact: true }).last()).toBeVisible();
-  await page.screenshot({ path: '.cache/shots/buy.png' });
   const pageOfToken = page.getByRole('dialog', { name: /uniswap/i });
 
   await button(page, 'Buy now').tap();
-  await page.waitForTimeout(600);
-  await page.screenshot({ path: '.cache/shots/disclaimer.png' });
   await button(page, 'Cancel').tap();
   await expect(button(page, 'Agree')).toHaveCount(0);
   await expect(pageOfToken).toHaveCount(0);
