@@ -1,4 +1,4 @@
-import { expect, test as base } from '@playwright/test';
+import { type BrowserContext, expect, type Page, test as base } from '@playwright/test';
 
 export * from '@playwright/test';
 
@@ -26,17 +26,27 @@ function reportStrayTexts({ app, prefix }: { app: string | undefined; prefix: st
   }).observe(document, { subtree: true, childList: true, characterData: true });
 }
 
-/** The test of all journeys: it also fails for what only phones would find wrong with a screen. */
-export const test = base.extend({
+/** Runs `use` and fails for what only phones would find wrong with a screen. */
+async function watch(context: BrowserContext, app: string | undefined, use: () => Promise<void>): Promise<void> {
+  const strayTexts = new Set<string>();
+  context.on('console', (message) => {
+    if (message.text().startsWith(STRAY_TEXT)) strayTexts.add(message.text());
+  });
+  await context.addInitScript(reportStrayTexts, { app, prefix: STRAY_TEXT });
+  // The machine may be without internet. Journeys that are about that pull `device.setNetwork`.
+  await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true }));
+  await use();
+  expect([...strayTexts]).toEqual([]);
+}
+
+/** The test of all journeys. `otherPhone` has a wallet of its own. */
+export const test = base.extend<{ otherPhone: Page }>({
   context: async ({ context, baseURL }, use) => {
-    const strayTexts = new Set<string>();
-    context.on('console', (message) => {
-      if (message.text().startsWith(STRAY_TEXT)) strayTexts.add(message.text());
-    });
-    await context.addInitScript(reportStrayTexts, { app: baseURL, prefix: STRAY_TEXT });
-    // The machine may be without internet. Journeys that are about that pull `device.setNetwork`.
-    await context.addInitScript(() => Object.defineProperty(navigator, 'onLine', { value: true }));
-    await use(context);
-    expect([...strayTexts]).toEqual([]);
+    await watch(context, baseURL, () => use(context));
+  },
+  otherPhone: async ({ browser, baseURL }, use) => {
+    const context = await browser.newContext();
+    await watch(context, baseURL, async () => use(await context.newPage()));
+    await context.close();
   },
 });

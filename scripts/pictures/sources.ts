@@ -158,6 +158,26 @@ export const sources: PictureSource[] = [
     content: `<path d="${squircle}" fill="#141414" stroke="#303030" stroke-width="2"/>`,
   },
   {
+    file: 'assets/symbol-background',
+    width: 300,
+    height: 300,
+    box: [100, 100],
+    content: `<defs>${brandGradient}<radialGradient id="glow">
+        <stop offset="0.5" stop-color="${brandColors.blue}" stop-opacity="0.5"/>
+        <stop offset="1" stop-color="${brandColors.blue}" stop-opacity="0"/>
+      </radialGradient></defs>
+      <circle cx="50" cy="50" r="50" fill="url(#glow)"/><circle cx="50" cy="50" r="38" fill="url(#brand)"/>`,
+  },
+  {
+    file: 'assets/wallet-icon',
+    width: 165,
+    height: 165,
+    box: [55, 55],
+    content: `<g fill="none" stroke="white" stroke-width="3" stroke-linecap="round" stroke-linejoin="round">
+        <path d="M39 20V15a3 3 0 0 0-3-3H15a4 4 0 0 0 0 8h26a3 3 0 0 1 3 3v17a3 3 0 0 1-3 3H15a4 4 0 0 1-4-4V16"/>
+      </g><circle cx="36" cy="31.500" r="2.500" fill="white"/>`,
+  },
+  {
     file: 'assets/avatar-placeholder',
     width: 120,
     height: 120,

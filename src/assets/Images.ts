@@ -5,7 +5,9 @@ import { packagedPicture } from './packagedPicture';
 import backgroundImg from './quillet-background-img.png';
 import QuilletLogoGradient from './quillet-logo-gradient.png';
 import squircleBorder from './squircleBorder.png';
+import symbolBackground from './symbol-background.png';
 import historyEmpty from './transaction-history-coming-soon.png';
+import walletIcon from './wallet-icon.png';
 
 /** Every entry of `ImageLogosMap`, and the pictures of whole screens, frames and placeholders. */
 export const Images = {
@@ -16,4 +18,6 @@ export const Images = {
   squircleBorder: packagedPicture(squircleBorder),
   avatarPlaceholder: packagedPicture(avatarPlaceholder),
   circleRobot: packagedPicture(circleRobot),
+  walletIcon: packagedPicture(walletIcon),
+  symbolBackground: packagedPicture(symbolBackground),
 } as const;

@@ -14,8 +14,14 @@ import { PlainScreen } from './PlainScreen';
  */
 const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   AboutQuillet: lazy(() => import('@/screens/settings/AboutQuillet').then((file) => ({ default: file.AboutQuillet }))),
+  AccountExport: lazy(() =>
+    import('@/screens/export-account/AccountExport').then((file) => ({ default: file.AccountExport })),
+  ),
   AccountsScreen: lazy(() =>
     import('@/screens/accounts/AccountsScreen').then((file) => ({ default: file.AccountsScreen })),
+  ),
+  AddExistingWallet: lazy(() =>
+    import('@/screens/wallet-setup/AddExistingWallet').then((file) => ({ default: file.AddExistingWallet })),
   ),
   AddProvider: lazy(() =>
     import('@/screens/settings/networks/AddProvider').then((file) => ({ default: file.AddProvider })),
@@ -65,6 +71,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   CreatePassword: lazy(() =>
     import('@/screens/security/CreateMasterPassword').then((file) => ({ default: file.CreateMasterPassword })),
   ),
+  CreateWallet: lazy(() =>
+    import('@/screens/wallet-setup/CreateWalletScreen').then((file) => ({ default: file.CreateWalletScreen })),
+  ),
   CustomTokenSetting: lazy(() =>
     import('@/screens/settings/tokens/CustomTokenSetting').then((file) => ({ default: file.CustomTokenSetting })),
   ),
@@ -75,6 +84,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     import('@/screens/settings/website-access/DAppAccessDetailScreen').then((file) => ({
       default: file.DAppAccessDetailScreen,
     })),
+  ),
+  DeriveAccount: lazy(() =>
+    import('@/screens/accounts/DeriveAccount').then((file) => ({ default: file.DeriveAccount })),
   ),
   Earning: PageWrapper(PlainScreen, ['price', 'balance', 'earning']),
   EditAccount: lazy(() => import('@/screens/accounts/AccountDetail').then((file) => ({ default: file.AccountDetail }))),
@@ -108,6 +120,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ImportToken: lazy(() =>
     import('@/screens/settings/tokens/ImportToken').then((file) => ({ default: file.ImportToken })),
   ),
+  ImportWallet: lazy(() =>
+    import('@/screens/wallet-setup/ImportWalletScreen').then((file) => ({ default: file.ImportWalletScreen })),
+  ),
   Languages: lazy(() => import('@/screens/settings/general/Languages').then((file) => ({ default: file.Languages }))),
   Login: (props) => <Login {...props} />,
   ManageAddressBook: lazy(() =>
@@ -122,6 +137,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   NetworksSetting: lazy(() =>
     import('@/screens/settings/networks/NetworksSetting').then((file) => ({ default: file.NetworksSetting })),
   ),
+  RestoreJson: lazy(() => import('@/screens/restore-json/RestoreJson').then((file) => ({ default: file.RestoreJson }))),
   Security: lazy(() => import('@/screens/settings/security/Security').then((file) => ({ default: file.Security }))),
   SendFund: lazy(() => import('@/screens/send/SendFund').then((file) => ({ default: file.SendFund }))),
   SendNFT: PageWrapper(

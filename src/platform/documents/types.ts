@@ -1,4 +1,7 @@
 export interface PickedDocument {
   name: string;
-  text: string;
+  /** To be called once, in any case. Rejects for a document of more than so many bytes. */
+  readText: (maxSize: number) => Promise<string>;
 }
+
+export const TOO_LARGE = 'The document is too large';

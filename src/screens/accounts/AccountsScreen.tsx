@@ -1,4 +1,3 @@
-import { MagnifyingGlassIcon } from 'phosphor-react-native';
 import { useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SwipeableMethods } from 'react-native-gesture-handler/ReanimatedSwipeable';
@@ -8,7 +7,6 @@ import { AccountCreationArea } from '@/components/accounts/AccountCreationArea';
 import { SelectAccountItem } from '@/components/accounts/SelectAccountItem';
 import { Button } from '@/components/design-system-ui';
 import type { ButtonProps } from '@/components/design-system-ui/button/Button';
-import { EmptyList } from '@/components/empty-states/EmptyList';
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
 import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
 import { saveCurrentAccountAddress } from '@/core/messages/requests';
@@ -19,6 +17,7 @@ import { dismissKeyboard } from '@/platform/keyboard';
 import { ForgetAccountSheet } from './ForgetAccountSheet';
 import { leaveAccounts } from './leaveAccounts';
 import { listAccounts, searchAccounts } from './listAccounts';
+import { NoAccountFound } from './NoAccountFound';
 import { ReceiveSheet } from './ReceiveSheet';
 import { SwipeableAccount } from './SwipeableAccount';
 import { useForgetAccount } from './useForgetAccount';
@@ -98,13 +97,7 @@ export function AccountsScreen({ navigation, route }: ScreenProps<'AccountsScree
         items={listAccounts(accounts, currentAddress)}
         searchFunction={searchAccounts}
         renderItem={renderAccount}
-        renderListEmptyComponent={() => (
-          <EmptyList
-            icon={MagnifyingGlassIcon}
-            title={i18n.emptyScreen.selectorEmptyTitle}
-            message={i18n.emptyScreen.selectorEmptyMessage}
-          />
-        )}
+        renderListEmptyComponent={() => <NoAccountFound />}
         afterListItem={
           <View style={styles.footer}>
             <FooterButton onPress={() => openSheet(importSheet)}>Import Wallet</FooterButton>

@@ -4,13 +4,13 @@ import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type TextInputInstance } from 'react-native';
 import { Button, Typography } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { SecretTextarea } from '@/components/password/SecretTextarea';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
 import { useGoHome } from '@/core/navigation/useGoHome';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { Textarea } from './Textarea';
 import { useSecretCheck, type SecretCheck } from './useSecretCheck';
 
 /** In ms: the screen has slid in by then. */
@@ -102,7 +102,7 @@ export function SecretImport({
         keyboardShouldPersistTaps="handled"
       >
         <Typography.Text style={[styles.description, { color: theme.colorTextLight4 }]}>{description}</Typography.Text>
-        <Textarea
+        <SecretTextarea
           ref={input}
           accessibilityLabel={placeholder}
           placeholder={placeholder}

@@ -15,6 +15,8 @@ interface QrDrawingProps {
   value: string;
   /** Side of one square of the code, in points. */
   QRSize?: number;
+  /** In points: a larger code is drawn smaller. */
+  maxSide?: number;
   pieceBorderRadius?: number;
   errorLevel?: QrErrorLevel;
   outerEyesRadius?: number;
@@ -52,6 +54,7 @@ export function QRCode({ status, ...drawing }: QRCodeProps) {
 function QrDrawing({
   value,
   QRSize = 7,
+  maxSide = Infinity,
   pieceBorderRadius = 3,
   errorLevel = 'Q',
   outerEyesRadius = 20,
@@ -73,8 +76,9 @@ function QrDrawing({
     innerEyeRadius: innerEyesRadius,
   });
   const side = symbol.side * QRSize;
+  const shownSide = Math.min(side, maxSide);
   return (
-    <Svg ref={qrRef} width={side} height={side} viewBox={`0 0 ${side} ${side}`}>
+    <Svg ref={qrRef} width={shownSide} height={shownSide} viewBox={`0 0 ${side} ${side}`}>
       {/* An exported picture must be readable on a dark ground too. */}
       <Rect width={side} height={side} fill="white" />
       <Path d={outline} fill="#000" fillRule="evenodd" />

@@ -5,13 +5,13 @@ import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { sharedStyles } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
-export interface TextareaProps extends TextInputProps {
+export interface SecretTextareaProps extends TextInputProps {
   ref?: Ref<TextInputInstance>;
   errorMessages?: string[];
 }
 
 /** Several lines for a phrase or a key. The return key ends the entry. */
-export function Textarea({ errorMessages = [], blurOnSubmit = true, style, ...inputProps }: TextareaProps) {
+export function SecretTextarea({ errorMessages = [], blurOnSubmit = true, style, ...inputProps }: SecretTextareaProps) {
   const { colorBgInput, colorTextLight1, colorTextLight4, sizeXS } = useQuilletTheme().qlThemes;
   return (
     <View style={{ gap: sizeXS }}>
