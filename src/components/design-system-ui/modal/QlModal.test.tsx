@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text, TextInput } from 'react-native';
 import { PhoneScreen } from '@/components/testing/PhoneScreen';
@@ -60,7 +60,7 @@ test('what was typed into a sheet is still there after it gave way', async () =>
   const field = screen.getByPlaceholderText('Name');
 
   await screen.rerender(<Sheets sheets={sheets} guard={{ isLocked: true }} />);
-  expect(screen.queryByPlaceholderText('Name')).toBeNull();
+  await waitFor(() => expect(screen.queryByPlaceholderText('Name')).toBeNull());
   await screen.rerender(<Sheets sheets={sheets} />);
   expect(screen.getByPlaceholderText('Name')).toBe(field);
 });
@@ -72,16 +72,16 @@ test('no sheet shows above the lock screen, whatever requests and events say, an
   expect(screen.getByText('secret')).toBeOnTheScreen();
 
   await show({ requestCount: 1 });
-  expect(screen.queryByText('secret')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('secret')).toBeNull());
   await show({ isLocked: true, requestCount: 1 });
   await show({ isLocked: true, requestCount: 0 });
   await act(async () => deviceEvents.emit(FORCE_HIDDEN_EVENT, false));
-  expect(screen.queryByText('secret')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('secret')).toBeNull());
 
   await show({});
   expect(screen.getByText('secret')).toBeOnTheScreen();
   await act(async () => deviceEvents.emit(FORCE_HIDDEN_EVENT, true));
-  expect(screen.queryByText('secret')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('secret')).toBeNull());
 });
 
 test('back on a first-generation sheet leaves the sheets beneath it open', async () => {
@@ -101,5 +101,6 @@ test.each([
   await render(<Sheets sheets={sheets} guard={{ requestCount: 1 }} />);
   expect(screen.queryAllByText('old')).toHaveLength(stays.includes('request') ? 1 : 0);
   await screen.rerender(<Sheets sheets={sheets} guard={{ isLocked: true, requestCount: 1 }} />);
-  expect(screen.queryAllByText('old')).toHaveLength(stays.includes('lock') ? 1 : 0);
+  // A sheet that gives way slides out first.
+  await waitFor(() => expect(screen.queryAllByText('old')).toHaveLength(stays.includes('lock') ? 1 : 0));
 });
