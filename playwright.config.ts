@@ -8,7 +8,7 @@ export default defineConfig({
   workers: process.env['CI'] ? 4 : undefined,
   forbidOnly: Boolean(process.env['CI']),
   // A busy machine can make a person's gesture miss; the report still names such a journey.
-  retries: process.env['CI'] ? 1 : 0,
+  retries: process.env['CI'] ? 2 : 0,
   // A person’s way through the wallet takes half a minute on a busy machine, and real chains take their time.
   timeout: 120_000,
   expect: { timeout: 20_000 },

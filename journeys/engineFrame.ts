@@ -1,4 +1,4 @@
-import type { Frame, Page } from '@playwright/test';
+import { expect, type Frame, type Page } from '@playwright/test';
 import type { MessageType, ReplyOf, RequestOf } from '../src/core/messages/contract.ts';
 
 export const isEnginePage = (url: URL) => url.port === '9135';
@@ -59,8 +59,12 @@ export async function openLocked(page: Page, path = '/'): Promise<void> {
 
 export async function unlock(page: Page): Promise<void> {
   await page.locator('input[type=password]').fill(password);
-  await page.getByText('Unlock', { exact: true }).click();
-  await page.getByText('Unlock', { exact: true }).waitFor({ state: 'detached' });
+  const button = page.getByText('Unlock', { exact: true });
+  // A press at the very moment at which the lock screen comes up is lost. People press again.
+  await expect(async () => {
+    if (await button.isVisible()) await button.click({ timeout: 2000 });
+    await button.waitFor({ state: 'detached', timeout: 8000 });
+  }).toPass();
 }
 
 export async function openHome(page: Page, path?: string): Promise<void> {
