@@ -38,10 +38,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 test("a token of one's own stands beside its namesake, until it is deleted", async ({ page }) => {
   const { evm } = await openNewcomer(page, 'evm');
   const contract = await makeImitation(evm);
-  await page.getByRole('button', { name: /^USDC/ }).tap();
-  await button(page, 'Send').tap();
-  await page.getByRole('button', { name: 'USDC', exact: true }).last().tap();
-  await page.getByPlaceholder('Search token').last().fill('no such token');
+  await page.getByRole('button', { name: 'Search', exact: true }).tap();
+  await page.getByRole('textbox').last().fill('no such token');
   await button(page, 'Import token').tap();
 
   const address = page.getByPlaceholder('Please type or paste contract address');

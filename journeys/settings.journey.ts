@@ -5,9 +5,6 @@ import { expect, type Page, test } from './journey.ts';
 const row = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const isLocked = async (page: Page) => (await askEngine(page, 'pri(keyring.subscribe)', {})).isLocked;
 
-/** As the device's back button does. */
-const pressBack = (page: Page) => page.keyboard.press('Escape');
-
 async function openMenu(page: Page, name = 'Settings') {
   await page.getByLabel(name, { exact: true }).tap();
 }
@@ -34,7 +31,7 @@ test('the menu leads to the settings and back, out of the app, and behind the lo
   await expect(page.getByText('Web view debugger')).toBeHidden();
   await maker.tap();
   await expect(page.getByText('Web view debugger')).toBeVisible();
-  await pressBack(page);
+  await page.getByLabel('Back').last().tap();
 
   await row(page, 'Lock').tap();
   await unlock(page);
