@@ -195,10 +195,10 @@ test('a token has the decimals of its contract, whatever the site says', async (
   await chain.waitForTransactionReceipt({ hash: described });
 
   const added = client.watchAsset({ type: 'ERC20', options: { address, symbol: 'LAMP', decimals: 18 } });
-  await expect(page.getByText('ImportToken')).toBeVisible();
+  await expect(page.getByText('Import token')).toBeVisible();
   const [request] = Object.values((await askEngine(page, 'pri(confirmations.subscribe)', {})).addTokenRequest);
   expect(request?.payload).toMatchObject({ symbol: 'LAMP', decimals: 3 });
-  await askEngine(page, 'pri(confirmations.complete)', { addTokenRequest: { id: request!.id, isApproved: true } });
+  await page.getByRole('button', { name: 'Add token', exact: true }).tap();
   expect(await added).toBe(true);
   const assets = Object.values(await askEngine(page, 'pri(chainService.subscribeAssetRegistry)', {}));
   expect(assets).toContainEqual(
