@@ -31,7 +31,7 @@ async function measureOnce(page: Page): Promise<Times> {
   const screen = page.getByText('Require unlock');
   const visit = async () => {
     const time = await timeOf(() => Promise.all([row.first().tap(), screen.waitFor()]));
-    await page.keyboard.press('Escape');
+    await page.getByLabel('Back').last().tap();
     await screen.waitFor({ state: 'detached' });
     await page.waitForTimeout(500);
     return time;
