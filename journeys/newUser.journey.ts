@@ -65,8 +65,16 @@ test('a new user comes to an account that outlives the loss of the engine’s st
   await repeated.fill('secret1');
   await page.getByRole('button', { name: 'Continue' }).click();
 
-  // It can be there for a moment only.
-  const isCreating = page.getByText('Creating Halvern address...').waitFor();
+  // On a fast machine it is there for less than a picture: an observer sees it all the same.
+  const isCreating = page.evaluate(
+    () =>
+      new Promise<void>((seen) => {
+        const observer = new MutationObserver(() => {
+          if (document.body.textContent.includes('Creating Halvern address...')) seen();
+        });
+        observer.observe(document.body, { childList: true, subtree: true });
+      }),
+  );
   await page.getByRole('button', { name: 'Create a new account' }).click();
   await isCreating;
   await expect(page.getByText('Invite')).toBeVisible();
