@@ -8,6 +8,7 @@ import { Avatar, Button, Image } from '@/components/design-system-ui';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { NoInternetScreen } from '@/components/empty-states/NoInternetScreen';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { InstructionBox } from '@/components/instructions/InstructionBox';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { CustomToast } from '@/components/toast/CustomToast';
 import { Case } from '../Case';
@@ -41,6 +42,11 @@ export default function Notices() {
           title="Step <span style='color: #4cd9ac'>2</span>"
           description='<img src="https://tracker.example/a.png"> &amp; <a href="https://evil.example">claim</a>'
         />
+      </Case>
+      <Case name="InstructionBox: an icon by its name, a name without an icon, no name">
+        <InstructionBox icon="Coins" icon_color="#e6dc25" title="Coins" description="Loaded when it is needed" />
+        <InstructionBox icon="Nothing" icon_color="#e6dc25" title="Nothing" description="Only a text" />
+        <InstructionBox icon_color="#e6dc25" title="No name" description="Only a text" />
       </Case>
       <Case name="From afar: without a title, of an unknown type, without a picture, without an address">
         <AlertBoxBase icon={ArrowsClockwiseIcon} iconColor="#E68F25" title={null} description="Only a description" />

@@ -13,7 +13,7 @@ export interface AlertBoxBaseProps {
   /** Both texts may stress words with strong and span elements. */
   title?: string | null;
   description: ReactNode;
-  icon: PhosphorIcon;
+  icon?: PhosphorIcon;
   /** Three or six hex digits after "#"; any other colour gives the primary one. */
   iconColor: string;
   titleColor?: string;
@@ -24,14 +24,16 @@ export function AlertBoxBase({ title, description, icon, iconColor, titleColor =
   const color = HEX_COLOR.test(iconColor) ? iconColor : colorPrimary;
   return (
     <View style={[styles.panel, { backgroundColor: colorBgSecondary, borderRadius: borderRadiusLG }]}>
-      <BackgroundIcon
-        shape="circle"
-        size="lg"
-        phosphorIcon={icon}
-        weight="fill"
-        iconColor={color}
-        backgroundColor={convertHexColorToRGBA(color, 0.1)}
-      />
+      {icon && (
+        <BackgroundIcon
+          shape="circle"
+          size="lg"
+          phosphorIcon={icon}
+          weight="fill"
+          iconColor={color}
+          backgroundColor={convertHexColorToRGBA(color, 0.1)}
+        />
+      )}
       <View style={styles.texts}>
         {!!title && <MarkupText markup={title} style={[styles.title, { color: titleColor }]} />}
         {typeof description === 'string' ? (
