@@ -1,7 +1,6 @@
 import type { BigNumber } from 'bignumber.js';
 import { ArrowRightIcon } from 'phosphor-react-native';
 import { StyleSheet, View } from 'react-native';
-import { Decimal } from '@/base/numbers/decimal';
 import { swapCustomFormatter } from '@/base/numbers/swapCustomFormatter';
 import { _getAssetDecimals, _getAssetOriginChain, _getAssetSymbol } from '@/chain-registry/assets';
 import type { ChainAsset } from '@/chain-registry/types';
@@ -9,6 +8,7 @@ import { Icon, Logo, Number, Typography } from '@/components/design-system-ui';
 import { useGetChainAssetInfo } from '@/core/assets/useGetChainAssetInfo';
 import { getBalanceValue } from '@/core/balances/balanceValues';
 import type { SwapTxData } from '@/core/messages/records/swap';
+import { getMinimumReceived, getReceivedAmount } from '@/core/swap/swapAmounts';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
 /** What a swap gives and what it receives. */
@@ -17,7 +17,7 @@ export function SwapTransactionBlock({ data: { quote, slippage } }: { data: Pick
   const fromAsset = useGetChainAssetInfo(quote.pair.from);
   const toAsset = useGetChainAssetInfo(quote.pair.to);
   const given = getBalanceValue(quote.fromAmount, _getAssetDecimals(fromAsset));
-  const received = given.times(quote.rate).times(new Decimal(1).minus(slippage));
+  const received = getMinimumReceived(getReceivedAmount(quote, fromAsset, toAsset), slippage, toAsset);
   return (
     <View style={[styles.panel, { backgroundColor: colorBgSecondary, borderRadius: borderRadiusLG, padding }]}>
       <Side slug={quote.pair.from} asset={fromAsset} amount={given} />

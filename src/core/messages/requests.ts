@@ -312,6 +312,12 @@ export const yieldSubmitNominationPoolUnstaking = send('pri(yield.nominationPool
 export const yieldSubmitRedeem = send('pri(yield.submitRedeem)');
 export const yieldSubmitStakingWithdrawal = send('pri(yield.withdraw.submit)');
 
+// Swap
+export const handleSwapRequest = send('pri(swapService.handleSwapRequest)');
+export const getLatestSwapQuote = send('pri(swapService.getLatestQuote)');
+export const validateSwapProcess = send('pri(swapService.validateSwapProcess)');
+export const handleSwapStep = send('pri(swapService.handleSwapStep)');
+
 // WalletConnect
 export const addConnection = send('pri(walletConnect.connect)');
 export const approveWalletConnectSession = send('pri(walletConnect.session.approve)');

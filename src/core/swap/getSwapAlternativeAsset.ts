@@ -1,0 +1,5 @@
+import type { SwapPair } from '@/core/messages/records/swap';
+
+/** The same token on another chain, from where a swap can first bring it in. */
+export const getSwapAlternativeAsset = (pair: SwapPair | undefined): string | undefined =>
+  pair?.metadata?.alternativeAsset;
