@@ -83,7 +83,7 @@ const instructions = [
     slug: 'NOMINATION_POOL',
     instructions: [
       card('ThumbsUp', '#aada62', 'Select active pool', 'Only a pool that earns has something to share.'),
-      card('Wallet', '#51BC5E', 'Claim your rewards', 'They come every {paidOut}.'),
+      card('Wallet', '#51BC5E', 'Claim your rewards', 'They come every {paidOut} hours.'),
     ],
   },
 ];

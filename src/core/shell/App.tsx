@@ -1,10 +1,14 @@
 import { useFonts } from 'expo-font';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAutoLock } from '@/core/lock/useAutoLock';
+import { useAppSelector } from '@/core/store/store';
 import { getDAppsData } from '@/core/store/useGetDAppList';
 import { checkIsShowBuyToken } from '@/core/store/useShowBuyToken';
 import { NEED_UPDATE_CHROME } from '@/core/web-runner/WebRunnerHandler';
+import { useGetAppInstructionData } from '@/earning/content/useGetAppInstructionData';
+import { useGetEarningPoolData } from '@/earning/content/useGetEarningPoolData';
+import { useGetEarningStaticData } from '@/earning/content/useGetEarningStaticData';
 import { deviceEvents } from '@/platform/device-events';
 import { hideSplash } from '@/platform/splash';
 import { setSystemBars } from '@/platform/system-bars';
@@ -27,10 +31,25 @@ function useIsWebViewOutdated(): boolean {
   return isOutdated;
 }
 
+/** Fetches what the app keeps of the maker's texts and lists about earning, once for each start. */
+function useEarningContent(): void {
+  const language = useAppSelector(({ settings }) => settings.language);
+  const { getPoolInfoMap } = useGetEarningPoolData();
+  const { getEarningStaticData } = useGetEarningStaticData(language);
+  const { getAppInstructionData } = useGetAppInstructionData(language);
+  const load = useEffectEvent(() => {
+    void getPoolInfoMap();
+    getEarningStaticData();
+    getAppInstructionData();
+  });
+  useEffect(() => load(), []);
+}
+
 /** The app's screens, and what can lie above all of them. */
 export function App() {
   const { isI18nReady } = useSetupI18n();
   useAutoLock();
+  useEarningContent();
   const [areFontsLoaded, fontError] = useFonts(appFonts);
   const isWebViewOutdated = useIsWebViewOutdated();
   const isAppReady = isI18nReady && (areFontsLoaded || fontError !== null);

@@ -18,6 +18,27 @@ export interface PositionParam {
   value: string;
 }
 
+/** One card of an explanation. */
+export interface EarningInstruction {
+  /** Name of an icon of the icon set. */
+  icon: string;
+  /** May hold placeholders such as "{periodNumb}". */
+  title: string;
+  /** May hold placeholders and simple HTML. */
+  description: string;
+  /** "#" and six hexadecimal digits. */
+  icon_color: string;
+}
+
+/** What is to know about one kind of earning pool, or about unstaking. */
+export interface EarningInstructionSet {
+  id: string;
+  group: string;
+  /** A `YieldPoolType`, "DAPP_STAKING" or "UNSTAKE_INFO". */
+  slug: string;
+  instructions: EarningInstruction[];
+}
+
 /** Names one set of the stored instructions. */
 export interface AppInstructionRef {
   group: string;
