@@ -41,10 +41,21 @@ module.exports = {
     },
     {
       name: 'engine-apart',
-      comment: 'the engine shares the base, the chain registry and the contract with the app, nothing else',
+      comment:
+        'the engine shares the base, the chain registry, the rules of earning and the contract with the app, nothing else',
       severity: 'error',
       from: { path: '^web-runner/' },
-      to: { path: '^src/', pathNot: '^src/(base|chain-registry)/|^src/core/messages/(contract|records/)' },
+      to: {
+        path: '^src/',
+        pathNot: '^src/(base|chain-registry|earning/rules)/|^src/core/messages/(contract|records/)',
+      },
+    },
+    {
+      name: 'earning-rules-apart',
+      comment: 'what the engine shares must not bring the rest of the app along',
+      severity: 'error',
+      from: { path: '^src/earning/rules/' },
+      to: { path: '^src/', pathNot: '^src/(base|chain-registry|earning/rules)/|^src/core/messages/records/' },
     },
     {
       name: 'app-apart',

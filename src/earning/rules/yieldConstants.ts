@@ -32,3 +32,6 @@ export const YIELD_EXTRINSIC_TYPES: readonly ExtrinsicType[] = [
 
 /** Every earning process begins with the filling of its form. */
 export const DEFAULT_YIELD_FIRST_STEP: YieldStep = { id: 0, name: 'Fill information', type: YieldStepType.DEFAULT };
+
+/** A valid account address that belongs to nobody. */
+export const fakeAddress = '15VdzSjescMH1UAP4R4r9YYm9BE9Ma8ay9455KT51mHEcVqA';

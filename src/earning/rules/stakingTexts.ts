@@ -1,0 +1,37 @@
+import { StakingType } from '@/base/enums/earning';
+import { fillSentence } from '@/base/fillSentence';
+import { formatNumber } from '@/base/numbers/formatNumber';
+import { _getChainNativeTokenBasicInfo } from '@/chain-registry/chains';
+import type { ChainInfo } from '@/chain-registry/types';
+import { getValidatorLabel } from './targets';
+
+/** As it stands within a sentence. */
+function targetWord(chain: string): string {
+  const label = getValidatorLabel(chain);
+  return label === 'dApp' ? label : label.toLowerCase();
+}
+
+export function getMinStakeErrorMessage(chain: ChainInfo, minimum: bigint): string {
+  const { symbol, decimals } = _getChainNativeTokenBasicInfo(chain);
+  return fillSentence('Insufficient stake. Please stake at least {{number}} {{tokenSymbol}} to get rewards', {
+    number: formatNumber(minimum.toString(), decimals),
+    tokenSymbol: symbol,
+  });
+}
+
+export const getMaxValidatorErrorMessage = ({ slug }: Pick<ChainInfo, 'slug'>, count: number): string =>
+  fillSentence('You cannot select more than {{number}} {{targets}} for this network', {
+    number: count,
+    targets: `${targetWord(slug)}${count > 1 ? 's' : ''}`,
+  });
+
+export function getExistUnstakeErrorMessage(chain: string, type: StakingType, isStakeMore = false): string {
+  const label = targetWord(chain);
+  const target = label === 'validator' && type === StakingType.POOLED ? 'pool' : label;
+  return fillSentence(
+    isStakeMore
+      ? 'You cannot stake more for a {{target}} you are unstaking from'
+      : 'You can unstake from a {{target}} once',
+    { target },
+  );
+}
