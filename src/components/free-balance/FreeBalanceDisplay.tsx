@@ -1,14 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ActivityIndicator, Number, Typography } from '@/components/design-system-ui';
+import { ActivityIndicator, Typography } from '@/components/design-system-ui';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-
-interface ShownBalance {
-  /** In the token's smallest unit. */
-  value: string;
-  symbol: string;
-  decimals?: number;
-}
+import { FreeAmount, type ShownBalance } from './FreeAmount';
 
 export interface FreeBalanceDisplayProps {
   label?: string;
@@ -46,17 +40,7 @@ export function FreeBalanceDisplay({
 }: FreeBalanceDisplayProps) {
   const { colorTextTertiary, colorError } = useQuilletTheme().qlThemes;
   const color = { color: colorTextTertiary };
-  const showAmount = ({ value, symbol, decimals = 18 }: ShownBalance) => (
-    <Number
-      value={value}
-      decimal={decimals}
-      suffix={showNetwork ? `${symbol} (${chainName})` : symbol}
-      size={14}
-      intColor={colorTextTertiary}
-      decimalColor={colorTextTertiary}
-      unitColor={colorTextTertiary}
-    />
-  );
+  const shownChain = showNetwork ? chainName : undefined;
 
   if (error) {
     return (
@@ -72,11 +56,11 @@ export function FreeBalanceDisplay({
     <View style={[styles.row, hidden && styles.hidden, style]}>
       <Typography.Text style={color}>{`${label ?? `${i18n.sendToken.senderAvailableBalance}:`} `}</Typography.Text>
       {isLoading && <ActivityIndicator size={14} />}
-      {!isLoading && nativeTokenBalance && showAmount(nativeTokenBalance)}
+      {!isLoading && nativeTokenBalance && <FreeAmount balance={nativeTokenBalance} chainName={shownChain} />}
       {!isLoading && isOtherToken && tokenBalance && (
         <>
           <Typography.Text style={color}>{` ${i18n.common.and} `}</Typography.Text>
-          {showAmount(tokenBalance)}
+          <FreeAmount balance={tokenBalance} chainName={shownChain} />
         </>
       )}
     </View>

@@ -1,5 +1,5 @@
-import { isSameAddress } from '@/base/addresses/isSameAddress';
 import { ownValue } from '@/base/ownValue';
+import { getGroupYieldPosition } from '@/core/positions/getGroupYieldPosition';
 import type { RootState } from '@/core/store/store';
 import type { LinkWallet } from './planLink';
 
@@ -16,16 +16,8 @@ export function readLinkWallet(state: RootState): LinkWallet {
     hasNoAccount: accountState.isNoAccount,
     isAllAccount: accountState.isAllAccount,
     addresses: accountState.accounts.map(({ address }) => address),
-    positionSlugs: findPositionSlugs(state),
+    positionSlugs: getGroupYieldPosition(state).map(({ slug }) => slug),
     isChainInactive: (slug) =>
       ownValue(chainStore.chainInfoMap, slug) !== undefined && !ownValue(chainStore.chainStateMap, slug)?.active,
   };
-}
-
-function findPositionSlugs({ accountState, earning }: RootState): string[] {
-  const { currentAccount, isAllAccount } = accountState;
-  return earning.yieldPositions
-    .filter(({ totalStake }) => Number(totalStake) > 0)
-    .filter(({ address }) => isAllAccount || isSameAddress(address, currentAccount?.address ?? ''))
-    .map(({ slug }) => slug);
 }
