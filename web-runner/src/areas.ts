@@ -27,6 +27,7 @@ import { createPriceHandlers } from './prices/priceHandlers';
 import { createPrices } from './prices/prices';
 import { createNetworkModeHandlers, type NetworkModes } from './settings/networkModes';
 import { createSettings } from './settings/settings';
+import { createQrSignerHandlers } from './signing/qrSignerHandlers';
 import { once } from './state/once';
 import type { Database } from './storage/database';
 import type { Records } from './storage/records';
@@ -86,6 +87,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createBalanceHandlers({ networks, connections, balances, keyring }),
     ...createPriceHandlers(prices),
     ...createConfirmationHandlers(queue, keyring),
+    ...createQrSignerHandlers(keyring, connections),
     ...createTransferHandlers(transfers),
     ...createHistoryHandlers(transactions, keyring, history),
     ...createNftHandlers({ networks, nfts, transactions }),

@@ -16,6 +16,8 @@ export interface AddressScannerProps {
   error?: string;
   /** The scanner stays open after a read: the caller closes it, or sets `error`. */
   isShowError?: boolean;
+  /** For the scanners of a waiting request: such requests hide all others. */
+  isOfRequest?: boolean;
 }
 
 /** The full-screen scanner: reads with the camera or from a photo, and leaves to its caller what the text means. */
@@ -26,6 +28,7 @@ export function AddressScanner({
   onPressCancel,
   error,
   isShowError = false,
+  isOfRequest = false,
 }: AddressScannerProps) {
   const handOn = (text: string) => {
     try {
@@ -45,14 +48,21 @@ export function AddressScanner({
     }
   };
 
-  return (
+  const scanner = (
+    <QrCodeScanner
+      onSuccess={({ data }) => handOn(data)}
+      onPressCancel={onPressCancel}
+      onPressLibraryBtn={() => void readPhoto()}
+      error={error}
+    />
+  );
+  return isOfRequest ? (
+    <QlFullSizeModal modalVisible={qrModalVisible} isUseForceHidden={false} onBackButtonPress={onPressCancel}>
+      {scanner}
+    </QlFullSizeModal>
+  ) : (
     <QlFullSizeModal isUseModalV2 modalVisible={qrModalVisible} setVisible={setQrModalVisible}>
-      <QrCodeScanner
-        onSuccess={({ data }) => handOn(data)}
-        onPressCancel={onPressCancel}
-        onPressLibraryBtn={() => void readPhoto()}
-        error={error}
-      />
+      {scanner}
     </QlFullSizeModal>
   );
 }

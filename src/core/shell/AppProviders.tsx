@@ -7,6 +7,7 @@ import { ModalGuardContext } from '@/components/design-system-ui/modal/ModalGuar
 import { useAppLock } from '@/core/lock/useAppLock';
 import { ExternalRequestContextProvider } from '@/core/signing/ExternalRequestContext';
 import { QrSignerContextProvider } from '@/core/signing/QrSignerContext';
+import { ScannerContextProvider } from '@/core/signing/ScannerContext';
 import { SigningContextProvider } from '@/core/signing/SigningContext';
 import { useAppSelector } from '@/core/store/store';
 
@@ -32,6 +33,7 @@ const providers: Provider[] = [
   SigningContextProvider,
   ExternalRequestContextProvider,
   QrSignerContextProvider,
+  ScannerContextProvider,
 ];
 
 export const AppProviders: Provider = ({ children }) =>

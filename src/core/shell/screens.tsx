@@ -144,6 +144,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     lazy(() => import('@/screens/nfts/SendNFT').then((file) => ({ default: file.SendNFT }))),
     ['nft'],
   ),
+  SigningAction: lazy(() =>
+    import('@/screens/signing/SigningScreen').then((file) => ({ default: file.SigningScreen })),
+  ),
   Swap: PageWrapper(PlainScreen, ['price', 'balance', 'swap']),
   Tokens: lazy(() =>
     import('@/screens/portfolio/token-list/CryptoScreen').then((file) => ({ default: file.CryptoScreen })),

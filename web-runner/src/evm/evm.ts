@@ -4,6 +4,7 @@ export { readEvmBalance, watchEvmBalances } from './evmBalances';
 export { readPieces } from './nfts';
 export { openEvm, openEvmThrough } from './openEvm';
 export { createEvmSide } from './evmTransactions';
+export { readCall } from './readCall';
 export { readEvmContract } from './readContract';
 export {
   checkEvmSignature,
@@ -12,4 +13,5 @@ export {
   readEvmMessage,
   signEvmMessage,
   signEvmTransaction,
+  signForOther,
 } from '../signing/evmSigning';

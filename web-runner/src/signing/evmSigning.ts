@@ -61,6 +61,18 @@ const signDigest = (hash: Hex, secretKey: Uint8Array): Promise<Signature> =>
 export const signEvmMessage = async ({ digest }: EvmMessage, secretKey: Uint8Array): Promise<Hex> =>
   serializeSignature(await signDigest(digest, secretKey));
 
+/** For another wallet that shows a transaction or a message as bytes: "0x" and 65 bytes, with v as 27 or 28. */
+export async function signForOther(
+  type: 'transaction' | 'message',
+  bytes: string,
+  secretKey: Uint8Array,
+): Promise<Hex> {
+  const raw: Hex = `0x${bytes.replace(/^0x/, '')}`;
+  return serializeSignature(
+    await signDigest(type === 'transaction' ? keccak256(raw) : hashMessage({ raw }), secretKey),
+  );
+}
+
 /**
  * The signature of another device. Such devices write v as 27 or 28, as 0 or 1, or with the chain id in several bytes:
  * what counts is the parity that gives back the account. Throws when the account has not signed this.

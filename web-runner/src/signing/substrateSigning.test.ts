@@ -4,7 +4,13 @@ import { hexToU8a, u8aToHex } from '@polkadot/util';
 import { cryptoWaitReady, encodeAddress, secp256k1Verify, signatureVerify } from '@polkadot/util-crypto';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import { addressFromPublicKey, keyPairFromPhrase } from '../keyring/keyPairs';
-import { checkSubstrateSignature, readSubstrateMessage, readSubstratePayload, signSubstrate } from './substrateSigning';
+import {
+  checkSubstrateSignature,
+  readSubstrateMessage,
+  readSubstratePayload,
+  signBytes,
+  signSubstrate,
+} from './substrateSigning';
 
 const PHRASE = 'bottom drive obey lake curtain smoke basket hold race lonely fit walk';
 const accounts = (['sr25519', 'ed25519', 'ecdsa'] as const).map((type) => {
@@ -59,6 +65,8 @@ test('on chains with EVM accounts a transaction is signed in their way', () => {
   expect(hexToU8a(signature)).toHaveLength(65);
   const account = hexToU8a(addressFromPublicKey('ethereum', pair.publicKey));
   expect(secp256k1Verify(read.bytes, signature, account, 'keccak')).toBe(true);
+  const other = signBytes(u8aToHex(read.bytes), 'ethereum', pair);
+  expect(checkSubstrateSignature(read, other, u8aToHex(account))).toBe(signature);
 });
 
 test('the user reads what has been encoded, however the site wrote it', () => {

@@ -29,13 +29,25 @@ export interface ReadPayload extends SubstrateSignable {
 
 /** Beyond this length chains check the signature of the hash. */
 const LONGEST_UNHASHED = 256;
-/** The types of signatures by the byte that stands in front of them. */
-const verifiers = [
-  ed25519Verify,
-  sr25519Verify,
-  (message: Uint8Array, signature: Uint8Array, account: Uint8Array) =>
-    secp256k1Verify(message, signature, account, 'blake2'),
+interface SignatureKind {
+  /** Stands in front of the signature. */
+  type: number;
+  verify: (message: Uint8Array, signature: Uint8Array, account: Uint8Array) => boolean;
+}
+
+const secp256k1 =
+  (hash: 'blake2' | 'keccak'): SignatureKind['verify'] =>
+  (message, signature, account) =>
+    secp256k1Verify(message, signature, account, hash);
+
+const kinds: SignatureKind[] = [
+  { type: 0, verify: ed25519Verify },
+  { type: 1, verify: sr25519Verify },
+  { type: 2, verify: secp256k1('blake2') },
 ];
+/** Chains with EVM accounts know one kind only, and name it nowhere. */
+const evmKinds: SignatureKind[] = [{ type: 2, verify: secp256k1('keccak') }];
+const EVM_ACCOUNT_LENGTH = 20;
 
 /**
  * The signed bytes do not tell where one part ends and the next begins. A site that could leave out the parts that name
@@ -104,6 +116,10 @@ export function readSubstrateMessage(message: string): SubstrateSignable {
 const signedBytes = ({ bytes, isMessage }: SubstrateSignable): Uint8Array =>
   !isMessage && bytes.length > LONGEST_UNHASHED ? blake2AsU8a(bytes) : bytes;
 
+/** Signs bytes as they are. The signature begins with the byte that tells its type. */
+export const signBytes = (bytes: string, type: SubstrateKeyType | 'ethereum', pair: KeyPair): string =>
+  u8aToHex(createPair({ toSS58: encodeAddress, type }, pair).sign(hexToU8a(bytes), { withType: true }));
+
 /** The signature as "0x" hex: of a transaction with the byte that tells its type, as nodes want it. */
 export function signSubstrate(signable: SubstrateSignable, type: SubstrateKeyType | 'ethereum', pair: KeyPair): string {
   const signer = createPair({ toSS58: encodeAddress, type }, pair);
@@ -120,16 +136,17 @@ export function checkSubstrateSignature(signable: SubstrateSignable, signature: 
   const given = isHex(signature) ? hexToU8a(signature) : new Uint8Array();
   const account = decodeAddress(address);
   const message = signedBytes(signable);
-  const fits = (type: number, bare: Uint8Array): boolean => {
-    try {
-      return verifiers[type]!(message, bare, account);
-    } catch {
-      return false; // of another length
-    }
-  };
-  for (const type of verifiers.keys()) {
-    const bare = [given, ...(given[0] === type ? [given.subarray(1)] : [])].find((bytes) => fits(type, bytes));
-    if (bare) return u8aToHex(signable.isMessage ? bare : u8aConcat([type], bare));
+  const isEvm = account.length === EVM_ACCOUNT_LENGTH;
+  for (const { type, verify } of isEvm ? evmKinds : kinds) {
+    const fits = (bare: Uint8Array): boolean => {
+      try {
+        return verify(message, bare, account);
+      } catch {
+        return false; // of another length
+      }
+    };
+    const bare = [given, ...(given[0] === type ? [given.subarray(1)] : [])].find(fits);
+    if (bare) return u8aToHex(signable.isMessage || isEvm ? bare : u8aConcat([type], bare));
   }
   throw new Error('The signature does not fit');
 }

@@ -7,4 +7,5 @@ import * as codec from '@polkadot/types-codec';
  */
 Object.assign(globalThis.enginePackages ?? {}, { '@polkadot/types': types, '@polkadot/types-codec': codec });
 
+export { parseSubstratePayload } from '../signing/parseSubstratePayload';
 export * from '../signing/substrateSigning';

@@ -64,3 +64,16 @@ export function drawQrOutline({ side, isDark }: QrSymbol, logo: LogoArea, style:
   }
   return outline;
 }
+
+/** The symbol with plain squares, a point each: one shape, whose rows are drawn in as few strokes as they have. */
+export function drawPlainQrOutline({ side, isDark }: QrSymbol): string {
+  let outline = '';
+  for (let y = 0; y < side; y++) {
+    for (let x = 0; x < side; x++) {
+      const start = x;
+      while (x < side && isDark(x, y)) x++;
+      if (x > start) outline += `M${start} ${y}h${x - start}v1h${start - x}z`;
+    }
+  }
+  return outline;
+}

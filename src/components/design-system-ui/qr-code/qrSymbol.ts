@@ -9,10 +9,12 @@ export interface QrSymbol {
   isDark: (x: number, y: number) => boolean;
 }
 
-/** Undefined for an empty text, and for one that no symbol can hold at this error level. */
-export function createQrSymbol(text: string, errorLevel: QrErrorLevel): QrSymbol | undefined {
+/** Of a text or of bytes. Undefined for an empty content, and for one that no symbol can hold at this error level. */
+export function createQrSymbol(content: string | Uint8Array, errorLevel: QrErrorLevel): QrSymbol | undefined {
+  if (content.length === 0) return undefined;
   try {
-    const { modules } = create(text, { errorCorrectionLevel: errorLevel });
+    const segments = typeof content === 'string' ? content : [{ data: content, mode: 'byte' as const }];
+    const { modules } = create(segments, { errorCorrectionLevel: errorLevel });
     return { side: modules.size, isDark: (x, y) => modules.get(y, x) === 1 };
   } catch {
     return undefined;

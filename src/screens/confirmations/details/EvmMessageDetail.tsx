@@ -1,8 +1,8 @@
+import { cutLongText } from '@/base/cutLongText';
 import { readMessage } from '@/base/messageText';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import type { EvmSignatureMethod, EvmSignatureRequest } from '@/core/messages/records/confirmations';
 import { i18n } from '@/i18n/i18n';
-import { cutLongText } from '../parts/cutLongText';
 import { TypedDataTree } from './TypedDataTree';
 
 const methodNames: Record<EvmSignatureMethod, string> = {

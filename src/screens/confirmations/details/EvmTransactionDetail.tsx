@@ -3,10 +3,10 @@ import type { WalletAccount } from '@/base/records/accounts';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
 import { useGetChainInfoByChainId } from '@/core/chains/useGetChainInfoByChainId';
+import { flattenArguments } from '@/core/confirmations/flattenArguments';
 import type { EvmSendTransactionRequest } from '@/core/messages/records/confirmations';
 import { i18n } from '@/i18n/i18n';
 import { ExactNumber } from '../parts/ExactNumber';
-import { flattenArguments } from './flattenArguments';
 import { FoldedData } from './FoldedData';
 import { hasAmount } from './hasAmount';
 

@@ -1,9 +1,9 @@
 import { CaretDownIcon, CaretRightIcon } from 'phosphor-react-native';
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
+import { cutLongText } from '@/base/cutLongText';
 import { Icon, Typography } from '@/components/design-system-ui';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { cutLongText } from '../parts/cutLongText';
 
 /** One line of a long text; a tap shows the rest. */
 export function FoldedData({ text }: { text: string }) {

@@ -1,7 +1,7 @@
+import { cutLongText } from '@/base/cutLongText';
 import { readMessage } from '@/base/messageText';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { i18n } from '@/i18n/i18n';
-import { cutLongText } from '../parts/cutLongText';
 
 /** A message that a Substrate account is to sign, as it came and as it reads. */
 export const SubstrateMessageDetail = ({ bytes }: { bytes: string }) => (

@@ -1,3 +1,4 @@
+import { cutLongText } from '@/base/cutLongText';
 import { groupDigits } from '@/base/numbers/groupDigits';
 import type { WalletAccount } from '@/base/records/accounts';
 import { toShort } from '@/base/toShort';
@@ -6,7 +7,6 @@ import { useGetChainInfoByGenesisHash } from '@/core/chains/useGetChainInfoByGen
 import { useMetadata } from '@/core/chains/useMetadata';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import { i18n } from '@/i18n/i18n';
-import { cutLongText } from '../parts/cutLongText';
 import { ExactNumber } from '../parts/ExactNumber';
 import { readSignerPayload } from './readSignerPayload';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { cutLongText } from '@/base/cutLongText';
 import { Typography } from '@/components/design-system-ui';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { cutLongText } from '../parts/cutLongText';
 
 const isBranch = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const holdsObjects = (value: unknown): boolean => isBranch(value) && (!Array.isArray(value) || isBranch(value[0]));

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { AccountSignMode } from '@/core/accounts/signMode';
 import type { PopupNavigation } from '../ConfirmationBody';
 
@@ -10,7 +11,11 @@ export interface ApprovalProps {
   setIsBusy: (isBusy: boolean) => void;
   /** False when the request has expired: it is then being refused. */
   checkDeadline: () => boolean;
-  /** Has the engine sign with the open keyring, and shows what became of it. */
-  approve: () => Promise<void>;
+  /**
+   * Has the engine sign with the open keyring, or hands it the signature of a cold device, and shows what became of it.
+   */
+  approve: (signature?: string) => Promise<void>;
+  /** What a cold device is asked to sign, as a code. */
+  code: ReactNode;
   navigation: PopupNavigation;
 }

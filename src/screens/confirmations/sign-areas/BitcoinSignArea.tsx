@@ -4,6 +4,7 @@ import { completeConfirmationBitcoin } from '@/core/messages/requests';
 import { toast } from '@/core/toast/toast';
 import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import type { PopupNavigation } from '../ConfirmationBody';
+import { EvmQr } from '../qr-signer/DisplayPayload';
 import { SignArea } from './SignArea';
 
 export interface BitcoinSignAreaProps {
@@ -24,9 +25,9 @@ export function BitcoinSignArea({ request: { id, account, payload }, ...area }: 
     return isRunning;
   };
 
-  const approve = async () => {
-    await completeConfirmationBitcoin({ bitcoinSendTransactionRequest: { id, isApproved: true, payload: '' } });
-    toast.show('Transaction approved successfully', { type: 'success' });
+  const approve = async (signature = '') => {
+    await completeConfirmationBitcoin({ bitcoinSendTransactionRequest: { id, isApproved: true, payload: signature } });
+    toast.show(`Transaction ${signature ? 'signed' : 'approved'} successfully`, { type: 'success' });
   };
 
   return (
@@ -38,6 +39,7 @@ export function BitcoinSignArea({ request: { id, account, payload }, ...area }: 
       checkReadiness={checkReadiness}
       approve={approve}
       cancel={() => completeConfirmationBitcoin({ bitcoinSendTransactionRequest: { id, isApproved: false } })}
+      code={<EvmQr address={account.address} hashPayload={payload.hashPayload} isMessage={false} />}
       isReturning
     />
   );

@@ -6,6 +6,7 @@ import type {
 } from '@/core/messages/records/confirmations';
 import { completeConfirmation } from '@/core/messages/requests';
 import type { PopupNavigation } from '../ConfirmationBody';
+import { EvmQr } from '../qr-signer/DisplayPayload';
 import { APPROVAL_DELAY } from './approvalDelay';
 import { SignArea } from './SignArea';
 
@@ -22,11 +23,18 @@ export function EvmSignArea({ type, request: { id, payload }, ...area }: EvmSign
       {...area}
       account={payload.account}
       canApprove={payload.canSign}
-      approve={async () => {
-        await wait(APPROVAL_DELAY);
-        await completeConfirmation(type, { id, isApproved: true, payload: '' });
+      approve={async (signature = '') => {
+        if (!signature) await wait(APPROVAL_DELAY);
+        await completeConfirmation(type, { id, isApproved: true, payload: signature });
       }}
       cancel={() => completeConfirmation(type, { id, isApproved: false })}
+      code={
+        <EvmQr
+          address={payload.account.address}
+          hashPayload={payload.hashPayload}
+          isMessage={type === 'evmSignatureRequest'}
+        />
+      }
       isReturning
     />
   );

@@ -8,7 +8,7 @@ export function PasswordApproval({ setIsBusy, checkDeadline, approve, navigation
   const start = () => {
     if (!checkDeadline()) return;
     setIsBusy(true);
-    void onPress(approve)();
+    void onPress(() => approve())();
   };
   return <ApproveButton {...button} onPress={start} />;
 }

@@ -1,5 +1,5 @@
 import { XCircleIcon } from 'phosphor-react-native';
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import type { WalletAccount } from '@/base/records/accounts';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { AccountSignMode, getSignMode } from '@/core/accounts/signMode';
@@ -11,8 +11,8 @@ import { returnToCaller } from '@/platform/links';
 import type { PopupNavigation } from '../ConfirmationBody';
 import { ConfirmationFooter } from '../parts/ConfirmationFooter';
 import { FooterButton } from '../parts/FooterButton';
+import { QrApproval } from '../qr-signer/QrApproval';
 import type { ApprovalProps } from './ApprovalProps';
-import { ApproveButton } from './ApproveButton';
 import { PasswordApproval } from './PasswordApproval';
 import { useDeadline } from './useDeadline';
 
@@ -23,16 +23,17 @@ const approvals: Record<AccountSignMode, ComponentType<ApprovalProps>> = {
   [AccountSignMode.READ_ONLY]: PasswordApproval,
   [AccountSignMode.ALL_ACCOUNT]: PasswordApproval,
   [AccountSignMode.UNKNOWN]: PasswordApproval,
-  // Its signature can't be read yet.
-  [AccountSignMode.QR]: ({ mode, isBusy }) => <ApproveButton mode={mode} isBusy={isBusy} isDisabled />,
+  [AccountSignMode.QR]: QrApproval,
 };
 
 export interface SignAreaProps {
   account: WalletAccount;
-  /** Sends the approval. */
-  approve: () => Promise<unknown>;
+  /** Sends the approval, with the signature when a cold device has made one. */
+  approve: (signature?: string) => Promise<unknown>;
   /** Sends the refusal. */
   cancel: () => Promise<unknown>;
+  /** What a cold device is asked to sign, as a code. */
+  code: ReactNode;
   canApprove?: boolean;
   /** False while nothing at all can be answered. */
   isReady?: boolean;
@@ -50,6 +51,7 @@ export function SignArea({
   account,
   approve,
   cancel,
+  code,
   canApprove = true,
   isReady = true,
   checkReadiness = () => true,
@@ -82,14 +84,14 @@ export function SignArea({
     return false;
   };
 
-  const confirm = async () => {
+  const confirm = async (signature?: string) => {
     if (!checkReadiness()) {
       setIsBusy(false);
       return;
     }
     await answer(async () => {
-      await approve();
-      if (isReturning && store.getState().settings.isDeepLinkConnect) returnToCaller();
+      await approve(signature);
+      if (isReturning && !signature && store.getState().settings.isDeepLinkConnect) returnToCaller();
     }).catch((error: Error) => {
       toast.show(error.message || 'Failed to approve transaction', { type: 'danger' });
     });
@@ -107,6 +109,7 @@ export function SignArea({
         setIsBusy={setIsBusy}
         checkDeadline={checkDeadline}
         approve={confirm}
+        code={code}
         navigation={navigation}
       />
     </ConfirmationFooter>

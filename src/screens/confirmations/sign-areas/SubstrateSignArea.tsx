@@ -2,8 +2,10 @@ import { wait } from '@/base/wait';
 import { accountCanSign, getSignMode } from '@/core/accounts/signMode';
 import { isRawPayload } from '@/core/confirmations/isRawPayload';
 import type { SigningRequest } from '@/core/messages/records/confirmations';
-import { approveSignPasswordV2, cancelSignRequest } from '@/core/messages/requests';
+import { approveSignPasswordV2, approveSignSignature, cancelSignRequest } from '@/core/messages/requests';
+import { useAppSelector } from '@/core/store/store';
 import type { PopupNavigation } from '../ConfirmationBody';
+import { SubstrateQr } from '../qr-signer/DisplayPayload';
 import { APPROVAL_DELAY } from './approvalDelay';
 import { SignArea } from './SignArea';
 
@@ -13,17 +15,32 @@ export interface SubstrateSignAreaProps {
   navigation: PopupNavigation;
 }
 
-export function SubstrateSignArea({ request: { id, account, request }, ...area }: SubstrateSignAreaProps) {
+export function SubstrateSignArea({ request: { id, account, hashPayload, request }, ...area }: SubstrateSignAreaProps) {
+  const { payload } = request;
+  const isMessage = isRawPayload(payload);
+  // A message belongs to no network, but its code has to name one.
+  const anyNetwork = useAppSelector(
+    ({ chainStore }) => chainStore.chainInfoMap['polkadot']?.substrateInfo?.genesisHash,
+  );
   return (
     <SignArea
       {...area}
       account={account}
-      canApprove={!isRawPayload(request.payload) || accountCanSign(getSignMode(account))}
-      approve={async () => {
+      canApprove={!isMessage || accountCanSign(getSignMode(account))}
+      approve={async (signature) => {
+        if (signature) return approveSignSignature(id, signature);
         await wait(APPROVAL_DELAY);
-        await approveSignPasswordV2({ id });
+        return approveSignPasswordV2({ id });
       }}
       cancel={() => cancelSignRequest(id)}
+      code={
+        <SubstrateQr
+          address={account.address}
+          hashPayload={hashPayload}
+          isMessage={isMessage}
+          genesisHash={isMessage ? anyNetwork : payload.genesisHash}
+        />
+      }
     />
   );
 }

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, Typography } from '@/components/design-system-ui';
+import { Warning } from '@/components/design-system-ui/warning/Warning';
+import { ScannerFrame } from '@/components/scanner/ScannerFrame';
+import { rectDimensions } from '@/components/scanner/ScannerStyles';
+import { countFrames } from '@/core/signing/codes/collectFrames';
+import { ScannerContext } from '@/core/signing/ScannerContext';
+import { SCANNER_QR_STEP } from '@/core/signing/scannerStep';
+import { i18n } from '@/i18n/i18n';
+import { useQuilletTheme } from '@/theme/useQuilletTheme';
+
+/** The camera that looks at the other wallet's code. */
+export function SigningScanPayload() {
+  const { state, readCode, cleanup } = useContext(ScannerContext);
+  const navigation = useNavigation();
+  if (state.step !== SCANNER_QR_STEP.SCAN_STEP) return null;
+  const { multipartData, message } = state;
+  return (
+    <ScannerFrame
+      title={i18n.title.scanPayload}
+      subTitle={i18n.common.scanQrPayload}
+      onPressBack={() => navigation.goBack()}
+      onCode={(data, rawData) => readCode({ data, rawData })}
+    >
+      <View style={styles.column}>
+        {multipartData.length > 1 && (
+          <FrameProgress completed={countFrames(multipartData)} total={multipartData.length} onStartOver={cleanup} />
+        )}
+        {!!message && <Warning isDanger message={message} />}
+      </View>
+    </ScannerFrame>
+  );
+}
+
+interface FrameProgressProps {
+  completed: number;
+  total: number;
+  onStartOver: () => void;
+}
+
+function FrameProgress({ completed, total, onStartOver }: FrameProgressProps) {
+  const { colorSuccess, colorWhite, sizeXS } = useQuilletTheme().qlThemes;
+  return (
+    <View style={[styles.progress, { gap: sizeXS }]}>
+      <View accessibilityRole="progressbar" style={styles.bar}>
+        <View style={[styles.filled, { backgroundColor: colorSuccess, width: `${(100 * completed) / total}%` }]} />
+      </View>
+      <Typography.Text style={{ color: colorWhite }}>{`${completed}/${total}`}</Typography.Text>
+      <Button type="secondary" size="xs" onPress={onStartOver}>
+        {i18n.common.startOver}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: '100%', paddingHorizontal: 16, paddingTop: 16, gap: 16 },
+  progress: { alignItems: 'center' },
+  bar: {
+    width: rectDimensions,
+    height: 6,
+    borderRadius: 3,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  filled: { height: '100%' },
+});
