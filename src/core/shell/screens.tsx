@@ -40,8 +40,14 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     import('@/screens/browser/BrowserTabsManager').then((file) => ({ default: file.BrowserTabsManager })),
   ),
   BuyToken: lazy(() => import('@/screens/buy/BuyToken').then((file) => ({ default: file.BuyToken }))),
+  CancelUnstake: lazy(() =>
+    import('@/screens/earning/position/CancelUnstake').then((file) => ({ default: file.CancelUnstake })),
+  ),
   ChangePassword: lazy(() =>
     import('@/screens/security/change/ChangeMasterPassword').then((file) => ({ default: file.ChangeMasterPassword })),
+  ),
+  ClaimReward: lazy(() =>
+    import('@/screens/earning/position/ClaimReward').then((file) => ({ default: file.ClaimReward })),
   ),
   ConfigureToken: lazy(() =>
     import('@/screens/settings/tokens/ConfigureToken').then((file) => ({ default: file.ConfigureToken })),
@@ -152,8 +158,10 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     import('@/screens/portfolio/token-list/CryptoScreen').then((file) => ({ default: file.CryptoScreen })),
   ),
   UnlockModal: lazy(() => import('@/screens/security/UnlockModal').then((file) => ({ default: file.UnlockModal }))),
+  Unbond: lazy(() => import('@/screens/earning/position/Unbond').then((file) => ({ default: file.Unbond }))),
   UserLogin: (props) => <UserLogin {...props} />,
   WebViewDebugger: lazy(() => import('./WebViewDebugger').then((file) => ({ default: file.WebViewDebugger }))),
+  Withdraw: lazy(() => import('@/screens/earning/position/Withdraw').then((file) => ({ default: file.Withdraw }))),
 };
 
 /** The menu of both drawers. */

@@ -1,37 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
-import { Decimal } from '@/base/numbers/decimal';
 import { AppModalContext } from '@/core/confirm-modal/AppModalContext';
 import type { AmountData } from '@/core/messages/records/balances';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
+import { ERROR_DURATION, showDanger } from '@/core/toast/showDanger';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
-import { showAlert } from '@/platform/alert';
+import { explainShortBalance, type InsufficientBalanceInfo } from './explainShortBalance';
 import { readSubmitResult } from './submitResult';
 
-/** In ms: long enough to read what went wrong. */
-const ERROR_DURATION = 8000;
-
-const LOST_CONNECTION_TEXT =
+export const LOST_CONNECTION_TEXT =
   'Your selected network has lost connection. Update it by re-enabling it or changing network provider';
-
-/** The figures behind "Insufficient balance": decimal texts in whole tokens. */
-export interface InsufficientBalanceInfo {
-  availableBalance: string;
-  symbol: string;
-  existentialDeposit: string;
-  /** What an earning pool wants to stay on the account. */
-  maintainBalance?: string;
-}
-
-function explainBalance(info: InsufficientBalanceInfo): void {
-  const { availableBalance, symbol, existentialDeposit, maintainBalance = '12' } = info;
-  const { insufficientBalanceMessage, insufficientBalanceMessageV2 } = i18n.warningMessage;
-  const message = new Decimal(availableBalance).isZero()
-    ? i18n.formatString(insufficientBalanceMessage, availableBalance, symbol, existentialDeposit, maintainBalance)
-    : insufficientBalanceMessageV2;
-  showAlert(i18n.warningTitle.insufficientBalance, message, [{ text: 'I understand' }]);
-}
 
 /**
  * What follows from the engine's answer to a transaction.
@@ -50,11 +29,6 @@ export function useHandleSubmitTransaction(
 ) {
   const navigation = useNavigation();
   const { setConfirmModal, hideConfirmModal } = useContext(AppModalContext);
-
-  const showDanger = (message: string, duration?: number) => {
-    toast.hideAll();
-    toast.show(message, { type: 'danger', duration });
-  };
 
   const offerUpdate = (chainName?: string) =>
     setConfirmModal({
@@ -88,7 +62,7 @@ export function useHandleSubmitTransaction(
         break;
       case 'insufficientBalance':
         if (getBalanceInfo) {
-          explainBalance(getBalanceInfo(result.estimateFee));
+          explainShortBalance(getBalanceInfo(result.estimateFee));
         } else {
           showDanger(result.message);
         }

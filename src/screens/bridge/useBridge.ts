@@ -6,6 +6,7 @@ import { useNetworkModes } from '@/core/assets/useNetworkModes';
 import { useGetBalance } from '@/core/balances/useGetBalance';
 import { makeTransfer } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
+import { ERROR_DURATION, showDanger } from '@/core/toast/showDanger';
 import { toast } from '@/core/toast/toast';
 import { useMaxTransferable } from '@/core/transactions/useMaxTransferable';
 import { useSubmission } from '@/core/transactions/useSubmission';
@@ -19,14 +20,7 @@ import { getDestination } from './getDestination';
 import { getErrorText, isAllowanceMissing } from './getErrorText';
 import { isTooLittle, makeBridgeRequest, needsReset } from './makeBridgeRequest';
 
-/** In ms: long enough to read what went wrong. */
-const ERROR_DURATION = 8000;
 const MINIMUM_DURATION = 5000;
-
-const showError = (message: string, duration = ERROR_DURATION): void => {
-  toast.hideAll();
-  toast.show(message, { type: 'danger', duration });
-};
 
 const isPositive = (amount: string): boolean => /^\d+$/.test(amount) && BigInt(amount) > 0n;
 
@@ -69,7 +63,7 @@ export function useBridge(slug = '') {
 
   const { isSubmitting: isBusy, runAlone } = useSubmission(({ message }) => {
     dispatch({ type: 'failed', isAllowanceMissing: isAllowanceMissing(message) });
-    showError(getErrorText(message, true));
+    showDanger(getErrorText(message, true), ERROR_DURATION);
   });
 
   /** From now on the slug and the current account decide nothing any more. */
@@ -94,7 +88,7 @@ export function useBridge(slug = '') {
     const refusal = errors[0] ?? warnings[0];
     if (refusal) {
       dispatch({ type: 'failed', isAllowanceMissing: isAllowanceMissing(refusal.message) });
-      if (refusal.message !== 'Rejected by user') showError(getErrorText(refusal.message));
+      if (refusal.message !== 'Rejected by user') showDanger(getErrorText(refusal.message), ERROR_DURATION);
     } else if (id) {
       transaction.onTransactionDone(id);
       dispatch({ type: 'answered', step, id, amount });
@@ -141,7 +135,7 @@ export function useBridge(slug = '') {
     submit: () => {
       if (!token) return;
       if (isTooLittle({ token, amount: values.value })) {
-        showError('You should bridge at least 0.0001 hBTC', MINIMUM_DURATION);
+        showDanger('You should bridge at least 0.0001 hBTC', MINIMUM_DURATION);
       } else {
         void runAlone(() => send(token));
       }
