@@ -5,6 +5,7 @@ import { measureBalances } from './bench/balances.ts';
 import { measureBrowser } from './bench/browser.ts';
 import { measureChooser } from './bench/chooser.ts';
 import { measureConfirmations } from './bench/confirmations.ts';
+import { measureEarningTargets } from './bench/earningTargets.ts';
 import { measureEngine } from './bench/engine.ts';
 import { measureFirstVisit } from './bench/firstVisit.ts';
 import { measureHistory } from './bench/history.ts';
@@ -26,6 +27,7 @@ import { chromiumPath } from './chromium.ts';
 
 const measurements: Record<string, Measurement> = {
   chooser: measureChooser,
+  earningTargets: measureEarningTargets,
   engine: measureEngine,
   keyring: measureKeyring,
   balances: measureBalances,

@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
 import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { ToastHost } from '@/core/shell/ToastHost';
 import { appFonts } from '@/theme/appFonts';
 import { SampleWallet } from './SampleWallet';
 import { sections } from './sections';
@@ -49,6 +50,7 @@ export function Gallery() {
         <SampleWallet>
           <PortalHost name={SIMPLE_MODAL_HOST} />
         </SampleWallet>
+        <ToastHost />
       </SafeAreaProvider>
     </GestureHandlerRootView>
   );

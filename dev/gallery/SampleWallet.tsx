@@ -1,13 +1,14 @@
-import { configureStore } from '@reduxjs/toolkit';
+import { configureStore, Tuple } from '@reduxjs/toolkit';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { packagedLogos } from '@/assets/packagedLogos';
 import type { WalletAccount } from '@/base/records/accounts';
 import { AssetLogoMap, ChainAssetMap, ChainInfoMap, ChainLogoMap } from '@/chain-registry';
 import type { KitState } from '@/components/design-system-ui/walletState';
-import type { EarningState } from '@/core/store/slices/earning';
+import earning, { type EarningState } from '@/core/store/slices/earning';
 import type { PriceState } from '@/core/store/slices/price';
 import { samplePools } from './samplePools';
+import { sampleTargets, sampleWays } from './sampleTargets';
 
 export const alice: WalletAccount = {
   address: '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY',
@@ -30,7 +31,7 @@ const others = [
 /** What the bodies of transactions read as well. */
 interface SampleState extends KitState {
   assetRegistry: { assetRegistry: typeof ChainAssetMap };
-  earning: Pick<EarningState, 'poolInfoMap' | 'minAmountPercentMap'>;
+  earning: EarningState;
   price: Pick<PriceState, 'priceMap' | 'currencyData'>;
 }
 
@@ -52,14 +53,23 @@ const state: SampleState = {
   },
   chainStore: { chainInfoMap: ChainInfoMap },
   assetRegistry: { assetRegistry: ChainAssetMap },
-  earning: { poolInfoMap: samplePools, minAmountPercentMap: { default: 0.99 } },
+  earning: {
+    ...earning(undefined, { type: 'init' }),
+    poolInfoMap: { ...samplePools, ...sampleWays },
+    minAmountPercentMap: { default: 0.99 },
+    poolTargetsMap: sampleTargets,
+  },
   price: {
     priceMap: { polkadot: 4.2, ethereum: 2500 },
     currencyData: { label: 'United States Dollar', symbol: '$', isPrefix: true },
   },
 };
 
-const store = configureStore({ reducer: () => state });
+const store = configureStore({
+  // What the gallery's buttons change.
+  reducer: (current: SampleState = state, action) => ({ ...current, earning: earning(current.earning, action) }),
+  middleware: () => new Tuple(),
+});
 
 /** The wallet whose accounts and logos the gallery's components read from the store. */
 export function SampleWallet({ children }: { children: ReactNode }) {

@@ -16,8 +16,15 @@ const openTokens = async (page: Page) => {
   await page.getByText(ROW).waitFor();
 };
 
+interface List {
+  url: string;
+  /** On the first screen of the list, and nowhere else. */
+  row: string;
+  open: (page: Page) => Promise<void>;
+}
+
 /** From the end of the list delay until the first rows have been painted. */
-async function timeToList(page: Page) {
+export async function timeToList(page: Page, { url, row: firstRow, open }: List) {
   await page.addInitScript(
     ([listDelay, row]) => {
       const wait = window.setTimeout.bind(window);
@@ -33,18 +40,20 @@ async function timeToList(page: Page) {
           action();
         }, time)) as typeof setTimeout;
     },
-    [LIST_DELAY, ROW] as const,
+    [LIST_DELAY, firstRow] as const,
   );
-  await page.goto(CHOOSERS);
-  await openTokens(page);
+  await page.goto(url);
+  await open(page);
   // The header's back button. The list is built anew unless the chooser opens again at once.
   await page.touchscreen.tap(26, 28);
-  await page.getByText(ROW).waitFor({ state: 'detached' });
+  await page.getByText(firstRow).waitFor({ state: 'detached' });
   await page.waitForTimeout(500);
-  await openTokens(page);
+  await open(page);
   const handle = await page.waitForFunction(() => (window as unknown as { times: number[] }).times[1]);
   return Number(await handle.jsonValue());
 }
+
+const tokens: List = { url: CHOOSERS, row: ROW, open: openTokens };
 
 interface Answer {
   /** In ms, until the list that answers has been painted; the browser itself says so within 2 ms of this. */
@@ -93,7 +102,7 @@ export const measureChooser: Measurement = async (browser) => {
       what: 'chooser of 1,000 tokens: list delay to list',
       unit: 'ms',
       goal: 100,
-      value: await medianOf(7, () => onSlowPhone(browser, timeToList)),
+      value: await medianOf(7, () => onSlowPhone(browser, (page) => timeToList(page, tokens))),
     },
     {
       what: 'chooser of 1,000 tokens: pictures from a letter to its answer',

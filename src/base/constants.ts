@@ -81,6 +81,34 @@ export const PREDEFINED_EARNING_POOL: Readonly<Record<string, readonly number[]>
   availTuringTest: [11],
 };
 
+/** Chains by the kind of their staking. */
+export const CHAIN_TYPE_MAP = {
+  relay: [
+    'polkadot',
+    'kusama',
+    'aleph',
+    'alephTest',
+    'westend',
+    'polkadex',
+    'polkadexTest',
+    'ternoa',
+    'ternoa_alphanet',
+  ],
+  para: [
+    'moonbeam',
+    'moonbase',
+    'moonriver',
+    'turing',
+    'turingStaging',
+    'bifrost',
+    'bifrost_testnet',
+    'calamari',
+    'calamari_test',
+  ],
+  astar: ['astar', 'shiden', 'shibuya'],
+  amplitude: ['amplitude', 'amplitude_test', 'kilt', 'kilt_peregrine'],
+} as const satisfies Record<string, readonly string[]>;
+
 // Storage keys
 
 export const LANGUAGE = 'current-language';

@@ -14,6 +14,9 @@ export type ValidatorDataType = ValidatorInfo & TokenOfTarget;
 export type NominationPoolDataType = NominationPoolInfo & TokenOfTarget & { idStr: string };
 export type PoolTargetData = ValidatorDataType | NominationPoolDataType;
 
+export const isNominationPoolTarget = (target: PoolTargetData): target is NominationPoolDataType => 'idStr' in target;
+export const isValidatorTarget = (target: PoolTargetData): target is ValidatorDataType => !('idStr' in target);
+
 const noTargets: YieldPoolTarget[] = [];
 
 /** What can be chosen in a pool: validators, collators, dApps or nomination pools. */

@@ -4,12 +4,14 @@ import { getYieldPositionDetail, type YieldPositionDetail } from './getYieldPosi
 
 /** What an account, or without an address the current one, has in a pool. */
 export function useYieldPositionDetail(slug: string, address?: string): YieldPositionDetail {
-  const { poolInfoMap, yieldPositions } = useAppSelector(({ earning }) => earning);
+  const yieldPositions = useAppSelector(({ earning }) => earning.yieldPositions);
+  // The records of the pools change often. Long lists need not be drawn anew for that.
+  const isPoolKnown = useAppSelector(({ earning }) => Object.hasOwn(earning.poolInfoMap, slug));
   const currentAddress = useAppSelector(({ accountState }) => accountState.currentAccount?.address);
   const chains = useGetChainSlugs();
   return getYieldPositionDetail(yieldPositions, slug, {
     address: address ?? currentAddress ?? '',
     chains,
-    poolInfoMap,
+    poolInfoMap: isPoolKnown ? { [slug]: true } : {},
   });
 }

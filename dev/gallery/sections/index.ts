@@ -23,6 +23,7 @@ import Rows from './Rows';
 import Scanners from './Scanners';
 import Sheets from './Sheets';
 import Tags from './Tags';
+import Targets from './Targets';
 import Terms from './Terms';
 import Texts from './Texts';
 import Transactions from './Transactions';
@@ -54,6 +55,7 @@ export const sections: Record<string, ComponentType> = {
   Amounts,
   DetailRows,
   DeleteSheets,
+  Targets,
   Terms,
   Transactions,
 };

@@ -1,6 +1,7 @@
 import { PlusCircleIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button, PageIcon } from '@/components/design-system-ui';
+import type { ButtonType } from '@/components/design-system-ui/button/buttonStyles';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { RefreshControl } from '@/platform/refresh-control';
@@ -19,6 +20,7 @@ export interface EmptyListProps {
   addBtnLabel?: string;
   onPressAddBtn?: () => void;
   iconButton?: PhosphorIcon;
+  buttonType?: ButtonType;
 }
 
 /** What stands in place of a list without rows. */
@@ -31,6 +33,7 @@ export function EmptyList({
   addBtnLabel,
   onPressAddBtn,
   iconButton = PlusCircleIcon,
+  buttonType,
 }: EmptyListProps) {
   const theme = useQuilletTheme().qlThemes;
   const titleStyle = {
@@ -67,7 +70,13 @@ export function EmptyList({
         {!!message && <TextComponent style={[styles.message, messageStyle]}>{message}</TextComponent>}
       </View>
       {!!addBtnLabel && onPressAddBtn && (
-        <Button shape="round" size="xs" icon={getButtonIcon(iconButton, 'fill', 'sm')} onPress={onPressAddBtn}>
+        <Button
+          type={buttonType}
+          shape="round"
+          size="xs"
+          icon={getButtonIcon(iconButton, 'fill', 'sm')}
+          onPress={onPressAddBtn}
+        >
           {addBtnLabel}
         </Button>
       )}

@@ -3,13 +3,7 @@ import { fillSentence } from '@/base/fillSentence';
 import { formatNumber } from '@/base/numbers/formatNumber';
 import { _getChainNativeTokenBasicInfo } from '@/chain-registry/chains';
 import type { ChainInfo } from '@/chain-registry/types';
-import { getValidatorLabel } from './targets';
-
-/** As it stands within a sentence. */
-function targetWord(chain: string): string {
-  const label = getValidatorLabel(chain);
-  return label === 'dApp' ? label : label.toLowerCase();
-}
+import { getTargetWord } from './targets';
 
 export function getMinStakeErrorMessage(chain: ChainInfo, minimum: bigint): string {
   const { symbol, decimals } = _getChainNativeTokenBasicInfo(chain);
@@ -22,11 +16,11 @@ export function getMinStakeErrorMessage(chain: ChainInfo, minimum: bigint): stri
 export const getMaxValidatorErrorMessage = ({ slug }: Pick<ChainInfo, 'slug'>, count: number): string =>
   fillSentence('You cannot select more than {{number}} {{targets}} for this network', {
     number: count,
-    targets: `${targetWord(slug)}${count > 1 ? 's' : ''}`,
+    targets: `${getTargetWord(slug)}${count > 1 ? 's' : ''}`,
   });
 
 export function getExistUnstakeErrorMessage(chain: string, type: StakingType, isStakeMore = false): string {
-  const label = targetWord(chain);
+  const label = getTargetWord(chain);
   const target = label === 'validator' && type === StakingType.POOLED ? 'pool' : label;
   return fillSentence(
     isStakeMore

@@ -9,6 +9,12 @@ export function getValidatorLabel(chain: string): 'dApp' | 'Validator' | 'Collat
   return isInStakingGroup('relay', chain) ? 'Validator' : 'Collator';
 }
 
+/** The same as it stands within a sentence. */
+export function getTargetWord(chain: string): string {
+  const label = getValidatorLabel(chain);
+  return label === 'dApp' ? label : label.toLowerCase();
+}
+
 const typesWithoutTarget: readonly string[] = [
   YieldPoolType.NOMINATION_POOL,
   YieldPoolType.LIQUID_STAKING,

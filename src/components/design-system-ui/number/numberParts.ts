@@ -1,5 +1,5 @@
 import type { BigNumber } from 'bignumber.js';
-import type { FormatterOptions, NumberFormatter } from '@/base/numbers/balanceFormatter';
+import { balanceFormatter, type FormatterOptions, type NumberFormatter } from '@/base/numbers/balanceFormatter';
 import { Decimal } from '@/base/numbers/decimal';
 import { formatNumber } from '@/base/numbers/formatNumber';
 import { getThousandsSeparator, groupDigits } from '@/base/numbers/groupDigits';
@@ -43,4 +43,10 @@ export function getNumberParts(
     // A caller's own formatter must not take the whole screen down.
     return ownText;
   }
+}
+
+/** The same in one piece, for the long lists: each piece is an element to draw. */
+export function getNumberText(value: BigNumber.Value, decimals: number): string {
+  const { integer, fraction = '', unit } = getNumberParts(value, decimals, balanceFormatter);
+  return `${integer}${fraction}${unit ? ` ${unit}` : ''}`;
 }
