@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
-import type { MessageType, ReplyOf } from '../src/core/messages/contract.ts';
+import type { MessageType, ReplyOf, RequestOf } from '../src/core/messages/contract.ts';
 import { engineFrame } from './engineFrame.ts';
 
-export type PreparedAnswers = { [Type in MessageType]?: ReplyOf<Type> };
+/** `inTurn`: one answer after the other, the last one for good. */
+export type PreparedAnswers = { [Type in MessageType]?: ReplyOf<Type> | { inTurn: ReplyOf<Type>[] } };
 
 interface Wire {
   id: string;
@@ -14,14 +15,22 @@ interface Wire {
 export async function prepareAnswers(page: Page, answers: PreparedAnswers): Promise<void> {
   await page.addInitScript((prepared: Record<string, unknown>) => {
     const messages = new Map<string, string>();
+    const asked: { message: string; request: unknown }[] = [];
+    const takeAnswer = (message: string): unknown => {
+      const answer = prepared[message];
+      if (typeof answer !== 'object' || answer === null || !('inTurn' in answer)) return answer;
+      const left = answer.inTurn as unknown[];
+      return left.length > 1 ? left.shift() : left[0];
+    };
     const replace = (data: string): string => {
       const reply = JSON.parse(data) as Wire;
       const message = messages.get(reply.id) ?? '';
       if (!(message in prepared)) return data;
       const field = reply.subscription ? 'subscription' : 'response';
-      return JSON.stringify({ id: reply.id, [field]: prepared[message] });
+      return JSON.stringify({ id: reply.id, [field]: takeAnswer(message) });
     };
     Object.assign(window, {
+      askedPrepared: (message: string) => asked.filter((one) => one.message === message).map(({ request }) => request),
       pushPrepared: (message: string, answer: unknown) => {
         prepared[message] = answer;
         const [id] = [...messages].findLast(([, type]) => type === message) ?? [];
@@ -35,6 +44,7 @@ export async function prepareAnswers(page: Page, answers: PreparedAnswers): Prom
       const bridge = target.ReactNativeWebView;
       if (source !== window || typeof data?.message !== 'string' || !bridge) return;
       messages.set(data.id, data.message);
+      asked.push(data);
       if (isBridged) return;
       isBridged = true;
       const send = bridge.postMessage;
@@ -51,3 +61,10 @@ export async function pushPrepared<Type extends MessageType>(page: Page, message
     [message, answer] as const,
   );
 }
+
+/** What the app has asked the engine in this type of message since its last start. */
+export const readRequests = <Type extends MessageType>(page: Page, message: Type): Promise<RequestOf<Type>[]> =>
+  engineFrame(page).evaluate(
+    (type) => (window as unknown as { askedPrepared: (message: string) => RequestOf<Type>[] }).askedPrepared(type),
+    message as string,
+  );

@@ -94,7 +94,10 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   DeriveAccount: lazy(() =>
     import('@/screens/accounts/DeriveAccount').then((file) => ({ default: file.DeriveAccount })),
   ),
-  Earning: PageWrapper(PlainScreen, ['price', 'balance', 'earning']),
+  Earning: PageWrapper(
+    lazy(() => import('@/screens/earning/join/EarnTransaction').then((file) => ({ default: file.EarnTransaction }))),
+    ['price', 'balance', 'earning'],
+  ),
   EditAccount: lazy(() => import('@/screens/accounts/AccountDetail').then((file) => ({ default: file.AccountDetail }))),
   FirstScreen: lazy(() => import('@/screens/first-screen/FirstScreen').then((file) => ({ default: file.FirstScreen }))),
   GeneralSettings: lazy(() =>

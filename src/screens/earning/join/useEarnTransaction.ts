@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { getInputValuesFromString } from '@/base/numbers/amountTexts';
+import { ownValue } from '@/base/ownValue';
+import { _getAssetDecimals } from '@/chain-registry/assets';
+import { useGetChainAssetInfo } from '@/core/assets/useGetChainAssetInfo';
+import type { YieldPoolTarget } from '@/core/messages/records/earning';
+import { resetToHome } from '@/core/navigation/useGoHome';
+import { DEFAULT_YIELD_PROCESS, earningReducer } from '@/core/steps/earningProcess';
+import { useAppSelector } from '@/core/store/store';
+import { usePreCheckAction } from '@/core/transactions/usePreCheckAction';
+import { useTransaction } from '@/core/transactions/useTransaction';
+import { accountFilterFunc } from '@/earning/accountFilterFunc';
+import { useYieldPositionDetail } from '@/earning/useYieldPositionDetail';
+import { useBalanceFigures } from '../useBalanceFigures';
+import type { EarnValues } from './EarnForm';
+import { explainStepError } from './explainStepError';
+import { needsTarget, selectTargets } from './selectTargets';
+import { useEarnEntry } from './useEarnEntry';
+import { useEarnPlan } from './useEarnPlan';
+import { showNoEarningData, useEarnSteps } from './useEarnSteps';
+import { useMintCheck } from './useMintCheck';
+import { usePoolTargets } from './usePoolTargets';
+
+const noTargets: YieldPoolTarget[] = [];
+
+/** The state of the earn screen, and what its controls do. */
+export function useEarnTransaction(slug: string, routeTarget: string, isFromPreview: boolean) {
+  const transaction = useTransaction('earn', { defaultValues: { slug, target: '' } });
+  const { form } = transaction;
+  const values = useWatch({ control: form.control }) as EarnValues;
+  const { from, chain, value, target } = values;
+
+  const { accounts, isAllAccount } = useAppSelector(({ accountState }) => accountState);
+  const chainInfoMap = useAppSelector(({ chainStore }) => chainStore.chainInfoMap);
+  const pool = useAppSelector(({ earning }) => ownValue(earning.poolInfoMap, slug));
+  const listedTargets = useAppSelector(({ earning }) => ownValue(earning.poolTargetsMap, slug)) ?? noTargets;
+  const poolChain = pool?.chain ?? '';
+  const inputAsset = useGetChainAssetInfo(pool?.metadata.inputAsset);
+  const eligibleAccounts = pool ? accounts.filter(accountFilterFunc(chainInfoMap, pool.type, poolChain)) : [];
+  const targets = selectTargets(pool?.type, listedTargets, target);
+
+  const [process, dispatch] = useReducer(earningReducer, DEFAULT_YIELD_PROCESS);
+  const isAtStart = process.currentStep === 0;
+  const plan = useEarnPlan(values, targets, isAtStart, dispatch);
+
+  const balanceFigures = useBalanceFigures(chain, from, pool);
+  const [isDone, setIsDone] = useState(false);
+  const { isSubmitting, submit } = useEarnSteps({
+    process,
+    dispatch,
+    values,
+    pool,
+    targets,
+    explainError: (error) =>
+      explainStepError(error, getInputValuesFromString(value, _getAssetDecimals(inputAsset)), balanceFigures),
+    onDone: (id) => {
+      transaction.onTransactionDone(id);
+      setIsDone(true);
+    },
+  });
+
+  // Until the user decides otherwise, the link's target counts, also for an account that has chosen others.
+  const [followsRoute, setFollowsRoute] = useState(isFromPreview);
+  const hasOwnStake = useYieldPositionDetail(slug, from).compound !== undefined;
+  const knownTarget = hasOwnStake || routeTarget === 'not-support' ? '' : routeTarget;
+  const setTarget = (choice: string) => form.setValue('target', choice);
+
+  const position = useYieldPositionDetail(slug).compound;
+  const poolTargets = usePoolTargets(slug, poolChain, chain, from);
+  const entry = useEarnEntry({
+    isFromPreview,
+    position,
+    isAllAccount,
+    isLoadingTargets: poolTargets.isLoading,
+    hasBegun: !isAtStart || isSubmitting || isDone,
+    chooseRouteTarget: () => setTarget(routeTarget),
+    keepNominations: () => setFollowsRoute(false),
+  });
+
+  const takeAsset = useEffectEvent(transaction.onChangeAssetValue);
+  useEffect(() => takeAsset(inputAsset?.slug ?? ''), [inputAsset?.slug]);
+
+  const isUnusable = isFromPreview && !!pool && eligibleAccounts.length === 0;
+  useEffect(() => {
+    if (isUnusable) resetToHome();
+  }, [isUnusable]);
+  const isMissing = !pool && !entry.isWaiting;
+  useEffect(() => {
+    if (isMissing) showNoEarningData();
+  }, [isMissing]);
+
+  const [firstAccount, ...otherAccounts] = eligibleAccounts;
+  const isObvious = otherAccounts.length === 0 || (isAllAccount && isFromPreview);
+  const defaultAccount = from === '' && isObvious ? firstAccount?.address : undefined;
+  const takeAccount = useEffectEvent(transaction.onChangeFromValue);
+  useEffect(() => {
+    if (defaultAccount) takeAccount(defaultAccount);
+  }, [defaultAccount]);
+
+  const [isBalanceReady, setIsBalanceReady] = useState(true);
+  const isChecking = useMintCheck(pool?.slug ?? '', from, poolChain);
+  const isPlanned = !plan.isPlanning && !plan.missingChain && process.steps.length > 1;
+  const isComplete = value !== '' && (!needsTarget(pool?.type) || targets.length > 0);
+  const preCheck = usePreCheckAction(from);
+
+  return {
+    title: transaction.title,
+    transactionDoneInfo: transaction.transactionDoneInfo,
+    form,
+    values,
+    pool,
+    inputAsset,
+    eligibleAccounts,
+    targets,
+    poolTargets,
+    process,
+    isPlanning: plan.isPlanning,
+    isAtStart,
+    isDone,
+    isSubmitting,
+    /** Half a run must not end under other values. */
+    isLocked: isSubmitting || !isAtStart,
+    entry: { ...entry, isWaiting: entry.isWaiting || isUnusable },
+    defaultPool: hasOwnStake ? '' : routeTarget,
+    defaultValidator: followsRoute ? routeTarget : knownTarget,
+    setIsBalanceReady,
+    setTarget,
+    selectAccount: (address: string) => {
+      setFollowsRoute(false);
+      transaction.onChangeFromValue(address);
+    },
+    canSubmit: isPlanned && isComplete && isBalanceReady && !isChecking && !isSubmitting && !poolTargets.isLoading,
+    submit: preCheck(submit, transaction.transactionType),
+  };
+}
