@@ -18,6 +18,9 @@ export const STATIC_CACHE_URL: string = isProductionBranch
   ? process.env.EXPO_PUBLIC_STATIC_CACHE_URL || 'https://static-cache.quillet.example'
   : process.env.EXPO_PUBLIC_STATIC_CACHE_URL_DEV || 'https://dev.static-cache.quillet.example';
 
+/** Tells of the dApps that can be staked on, on Astar and its sister chains. */
+export const ASTAR_API_URL: string = process.env.EXPO_PUBLIC_ASTAR_API_URL || 'https://api.astar.network';
+
 /** The folder of the newest chain and token lists. */
 export const chainListSources = `${
   process.env.EXPO_PUBLIC_CHAIN_LISTS || 'https://chain-lists.quillet.example/master'

@@ -11,6 +11,10 @@ import { createSignatureQuestions } from './confirmations/askForSignature';
 import { createConfirmationHandlers } from './confirmations/confirmationHandlers';
 import { createQueue } from './confirmations/queue';
 import { createConnections } from './connections/connections';
+import { createBondingHandlers } from './earning/bondingHandlers';
+import { createEarning } from './earning/earning';
+import { createEarningActions } from './earning/earningActions';
+import { createEarningHandlers } from './earning/earningHandlers';
 import { firstAnswers } from './feeds/firstAnswers';
 import { createHistoryHandlers } from './history/historyHandlers';
 import { createIndexedHistory } from './history/indexedHistory';
@@ -72,6 +76,8 @@ export function createAreas(records: Records, database: Database, networkModes: 
 
   const history = once(() => createIndexedHistory({ keyring, networks, connections, balances, database }));
   const nfts = once(() => createNfts({ networks: networks(), connections: connections(), keyring, transactions }));
+  const earning = once(() => createEarning({ networks: networks(), connections: connections(), keyring, database }));
+  const earningActions = createEarningActions(earning, transactions);
 
   const handlers: AreaHandlers<AreaType> = {
     ...firstAnswers,
@@ -90,6 +96,8 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createQrSignerHandlers(keyring, connections),
     ...createTransferHandlers(transfers),
     ...createHistoryHandlers(transactions, keyring, history),
+    ...createEarningHandlers(earning, earningActions),
+    ...createBondingHandlers(earning, earningActions),
     ...createNftHandlers({ networks, nfts, transactions }),
     ...createPageHandlers({
       records,

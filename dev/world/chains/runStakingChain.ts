@@ -118,6 +118,8 @@ async function passEra() {
 
 /** What an account has taken out of its stake can be withdrawn from now on. */
 async function ripen(address: string) {
+  // Wallets take a request for ripe one era later than the chain.
+  if (((await read('u32', 'staking', 'currentEra'))?.toNumber() ?? 0) === 0) await passEra();
   const { query } = await chain.head.meta;
   const ledger = await chain.head.read('StakingLedger', query.staking!.ledger!, address);
   const { unlocking, ...rest } = ledger!.toJSON() as { unlocking: { value: number }[] };

@@ -95,9 +95,12 @@ const stakingRules: Rules = {
     const record = { targets: chosen, submittedIn: currentEra(context), suppressed: false };
     context.write('staking', 'nominators', [context.origin], record);
   },
+  'staking.chill': ({ origin, remove }) => remove('staking', 'nominators', origin),
   'staking.unbond'(context, value: Codec) {
     const ledger = readLedger(context, context.origin);
     const amount = amountOf(value) < ledger.active ? amountOf(value) : ledger.active;
+    if (context.has('staking', 'nominators', context.origin) && ledger.active - amount < LEAST)
+      throw new CallError('staking', 'InsufficientBond');
     const unlocking = [...ledger.unlocking, { value: amount, era: currentEra(context) + UNBONDING }];
     writeLedger(context, context.origin, { ...ledger, active: ledger.active - amount, unlocking });
     context.emit('staking', 'Unbonded', context.origin, amount);
@@ -307,9 +310,9 @@ export const kusamaControls = {
     const era = currentEra(context);
     reward(context, era);
     for (const who of stakers) {
-      const nominates = context.has('staking', 'nominators', who) && context.has('staking', 'payee', who);
+      if (!context.has('staking', 'nominators', who) || !context.has('staking', 'payee', who)) continue;
       const { submittedIn } = context.read('staking', 'nominators', who) as PalletStakingNominations;
-      if (!nominates || submittedIn.toNumber() >= era) continue;
+      if (submittedIn.toNumber() >= era) continue;
       const amount = rewardOf(readLedger(context, who).active);
       changeAccount(context, who, { reserved: amount });
       addStake(context, who, amount);

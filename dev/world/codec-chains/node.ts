@@ -153,7 +153,12 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
   subscriptions['chain_subscribeNewHeads'] = follow('head', 'chain_newHead');
   subscriptions['chain_subscribeAllHeads'] = follow('head', 'chain_allHead');
   subscriptions['chain_subscribeFinalizedHeads'] = follow('finalized', 'chain_finalizedHead');
-  subscriptions['state_subscribeRuntimeVersion'] = ['state_runtimeVersion', (tell) => tell(settings.version)];
+  subscriptions['state_subscribeRuntimeVersion'] = [
+    'state_runtimeVersion',
+    (tell) => {
+      tell(settings.version);
+    },
+  ];
   subscriptions['state_subscribeStorage'] = [
     'state_storage',
     (tell, [keys]) => {

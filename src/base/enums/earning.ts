@@ -58,6 +58,8 @@ export type PalletParachainStakingRequestType = ValueOf<typeof PalletParachainSt
 export const YieldStepType = {
   DEFAULT: 'DEFAULT',
   NOMINATE: 'NOMINATE',
+  JOIN_POOL: 'JOIN_POOL',
+  TOKEN_APPROVAL: 'TOKEN_APPROVAL',
   XCM: 'XCM',
 } as const;
 export type YieldStepType = ValueOf<typeof YieldStepType>;

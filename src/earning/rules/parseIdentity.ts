@@ -8,29 +8,34 @@ type Identity = [name: string | undefined, isVerified: boolean];
 const textOf = (data: Data | undefined): string | undefined =>
   (data?.isRaw && new TextDecoder().decode(data.asRaw.toU8a(true))) || undefined;
 
-async function readRegistration(api: ApiPromise, address: string): Promise<PalletIdentityRegistration | undefined> {
-  const found = await api.query.identity.identityOf(address);
-  const value: unknown = found.unwrapOr(undefined);
-  // Newer runtimes keep a second thing beside it.
-  return (Array.isArray(value) ? value[0] : value) as PalletIdentityRegistration | undefined;
-}
-
-async function readIdentity(api: ApiPromise, address: string, subName?: string): Promise<Identity> {
-  const registration = await readRegistration(api, address);
+function readIdentity(registration: PalletIdentityRegistration | undefined, subName?: string): Identity {
   const info = registration?.info as unknown as Record<string, Data> | undefined;
-  const name = info && [info.display, info.twitter, info.web, info.riot].map(textOf).find(Boolean);
+  const name = info && [info['display'], info['twitter'], info['web'], info['riot']].map(textOf).find(Boolean);
   return [[name, subName].filter(Boolean).join('/') || undefined, Boolean(registration?.judgements.length)];
 }
 
 /**
- * How an account calls itself on its chain, "parent/name" for a part of another account's identity, and whether anybody
- * has judged it. Only one level up: two accounts can name each other as parent.
+ * How accounts call themselves on their chain, "parent/name" for a part of another account's identity, and whether
+ * anybody has judged it. Only one level up: two accounts can name each other as parent.
  */
+export async function parseIdentities(api: ApiPromise, addresses: readonly string[]): Promise<Identity[]> {
+  const { identity } = api.query;
+  if (!identity) return addresses.map(() => [undefined, false]);
+  const parents = await identity.superOf.multi([...addresses]);
+  const owners = parents.map((found, index): [address: string, subName?: string] => {
+    const [parent, subName] = found.unwrapOr(undefined) ?? [];
+    const address = addresses[index]!;
+    return parent && parent.toString() !== address ? [parent.toString(), textOf(subName)] : [address];
+  });
+  const registrations = await identity.identityOf.multi(owners.map(([address]) => address));
+  return registrations.map((found, index) => {
+    const value: unknown = found.unwrapOr(undefined);
+    // Newer runtimes keep a second thing beside it.
+    const registration = (Array.isArray(value) ? value[0] : value) as PalletIdentityRegistration | undefined;
+    return readIdentity(registration, owners[index]![1]);
+  });
+}
+
 export async function parseIdentity(api: ApiPromise, address: string): Promise<Identity> {
-  if (!api.query.identity) return [undefined, false];
-  const found = await api.query.identity.superOf(address);
-  const [parent, subName] = found.unwrapOr(undefined) ?? [];
-  return parent && parent.toString() !== address
-    ? readIdentity(api, parent.toString(), textOf(subName))
-    : readIdentity(api, address);
+  return (await parseIdentities(api, [address]))[0]!;
 }

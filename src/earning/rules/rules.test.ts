@@ -139,8 +139,8 @@ test('an identity is looked up one level above, also where two accounts name eac
   const api = {
     query: {
       identity: {
-        identityOf: async (address: string) => option(identities[address]),
-        superOf: async (address: string) => option(parents[address]),
+        identityOf: { multi: async (addresses: string[]) => addresses.map((address) => option(identities[address])) },
+        superOf: { multi: async (addresses: string[]) => addresses.map((address) => option(parents[address])) },
       },
     },
   } as unknown as ApiPromise;

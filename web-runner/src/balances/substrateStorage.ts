@@ -1,32 +1,20 @@
-import { hexToU8a, u8aConcat, u8aToBigInt, u8aToHex } from '@polkadot/util';
-import { blake2AsU8a, decodeAddress, xxhashAsU8a } from '@polkadot/util-crypto';
-import { isEvmForm } from '../keyring/addresses';
+import { u8aToBigInt } from '@polkadot/util';
+import { accountBytes, blake2Concat, littleEndian, storageKey } from '../substrate/storageKeys';
 import type { Amounts } from './holdings';
 
-/**
- * Where a Substrate chain keeps balances and in what form. Both are the same on all chains, so that balances can be read
- * without a chain's metadata, which take seconds to load on a phone.
- */
+/** Where a Substrate chain keeps balances and in what form: both are the same on all chains. */
 
-const prefixOf = (pallet: string, item: string) => u8aConcat(xxhashAsU8a(pallet, 128), xxhashAsU8a(item, 128));
-const hashed = (bytes: Uint8Array) => u8aConcat(blake2AsU8a(bytes, 128), bytes);
-const accountKey = (address: string) => hashed(isEvmForm(address) ? hexToU8a(address) : decodeAddress(address));
-
-/** A number's bytes, the lowest first. */
-const littleEndian = (value: bigint, length: number) =>
-  Uint8Array.from({ length }, (_, index) => Number((value >> BigInt(8 * index)) & 0xffn));
+const accountKey = (address: string) => blake2Concat(accountBytes(address));
 
 /** Of a chain's own currency. */
-export const systemAccountKey = (address: string): string =>
-  u8aToHex(u8aConcat(prefixOf('System', 'Account'), accountKey(address)));
+export const systemAccountKey = (address: string): string => storageKey('System', 'Account', accountKey(address));
 
 /** Of a token that goes by a number. Some chains write it in 4 bytes, others in 16: there is a balance under one key only. */
 export function assetAccountKeys(assetId: string, address: string): string[] {
   const id = BigInt(assetId);
-  const prefix = prefixOf('Assets', 'Account');
   return [4, 16]
     .filter((length) => id < 1n << BigInt(8 * length))
-    .map((length) => u8aToHex(u8aConcat(prefix, hashed(littleEndian(id, length)), accountKey(address))));
+    .map((length) => storageKey('Assets', 'Account', blake2Concat(littleEndian(id, length)), accountKey(address)));
 }
 
 const AMOUNT = 16;

@@ -7,16 +7,9 @@ import { feed } from '../transport/feed';
  * without content. An area that takes a feed over removes it here.
  */
 export const firstAnswers = {
-  'pri(yield.subscribePoolInfo)': feed(constant([])),
-  'pri(yield.subscribeYieldPosition)': feed(constant([])),
-  'pri(yield.subscribeYieldReward)': feed(constant({ data: {} })),
-  'pri(yield.subscribeRewardHistory)': feed(constant({})),
-  'pri(yield.minAmountPercent)': feed(constant({ default: 1 })),
   'pri(swapService.subscribePairs)': feed(constant([])),
   'pri(campaign.banner.subscribe)': feed(constant([])),
   'pri(crowdloan.getSubscription)': feed(constant({ details: {} })),
   'pri(staking.getSubscription)': feed(constant({ details: [] })),
   'pri(stakingReward.getSubscription)': feed(constant({ data: {} })),
-  'pri(bonding.subscribeChainStakingMetadata)': feed(constant([])),
-  'pri(bonding.subscribeNominatorMetadata)': feed(constant([])),
 } satisfies Partial<AreaHandlers>;

@@ -1,0 +1,146 @@
+import { hexToU8a, u8aEq, u8aToHex } from '@polkadot/util';
+import { decodeAddress } from '@polkadot/util-crypto';
+import type { SocketLink } from '../../substrate/openSocket';
+import { readScale } from '../../substrate/readScale';
+import { readNumber, readStorage } from '../../substrate/readStorage';
+import { blake2Concat, littleEndian, storageKey, twoxConcat } from '../../substrate/storageKeys';
+import { ACTIVE_ERA } from './figures';
+
+/** What an account has taken out of its stake and can't have yet. */
+export interface Chunk {
+  amount: bigint;
+  /** From this era on the chain pays it out. */
+  era: number;
+}
+
+/** What the chain keeps of an account that stakes. */
+export interface Ledger {
+  active: bigint;
+  /** The oldest first. */
+  unlocking: readonly Chunk[];
+  /** Public keys of the nominated validators, and the era in which the account has named them. */
+  targets: readonly Uint8Array[];
+  submittedIn: number;
+  /** In older stakes another account decides about it: this one can add to it only. */
+  isOwn: boolean;
+}
+
+export interface Eras {
+  /** The one whose stakes earn. */
+  active: number;
+  /** The newest one that is planned: unstaking counts from this one. */
+  current: number;
+}
+
+const CURRENT_ERA = storageKey('Staking', 'CurrentEra');
+const slotOf = (item: string, key: Uint8Array) => storageKey('Staking', item, twoxConcat(key));
+
+/** There only for accounts that stake. */
+export const bondedKey = (address: string): string => slotOf('Bonded', decodeAddress(address));
+
+/** Under these keys lies all that makes an account's stake. */
+export function ledgerKeys(address: string): string[] {
+  const key = decodeAddress(address);
+  return [slotOf('Bonded', key), storageKey('Staking', 'Ledger', blake2Concat(key)), slotOf('Nominators', key)];
+}
+
+export async function readEras(link: SocketLink): Promise<Eras> {
+  const [active, current] = await readStorage(link, [ACTIVE_ERA, CURRENT_ERA]);
+  return { active: Number(readNumber(active, 4)), current: Number(readNumber(current, 4)) };
+}
+
+/** To be read on from what is staked. */
+function openLedger(record: Uint8Array) {
+  const ledger = readScale(record);
+  ledger.account();
+  ledger.compact(); // all of it, unlocking included
+  return ledger;
+}
+
+export const readActive = (record: Uint8Array | null | undefined): bigint =>
+  record ? openLedger(record).compact() : 0n;
+
+/** Null for an account that does not stake. */
+export async function readLedger(link: SocketLink, address: string): Promise<Ledger | null> {
+  const key = decodeAddress(address);
+  const [controller, own, nominations] = await readStorage(link, ledgerKeys(address));
+  if (!controller) return null;
+  const isOwn = u8aEq(controller, key);
+  const [record] = isOwn ? [own] : await readStorage(link, [storageKey('Staking', 'Ledger', blake2Concat(controller))]);
+  if (!record) return null;
+
+  const ledger = openLedger(record);
+  const active = ledger.compact();
+  const unlocking = ledger.list((): Chunk => ({ amount: ledger.compact(), era: Number(ledger.compact()) }));
+  if (!nominations) return { active, unlocking, targets: [], submittedIn: 0, isOwn };
+  const nominator = readScale(nominations);
+  return { active, unlocking, isOwn, targets: nominator.list(nominator.account), submittedIn: nominator.count() };
+}
+
+/** How often the account's validators were punished: a withdrawal that ends a stake has to name it. */
+export async function readSlashingSpans(link: SocketLink, address: string): Promise<number> {
+  const [spans] = await readStorage(link, [slotOf('SlashingSpans', decodeAddress(address))]);
+  if (!spans) return 0;
+  const record = readScale(spans);
+  record.take(3 * 4);
+  return record.list(record.count).length + 1;
+}
+
+const exposureKey = (item: string, era: number, target: Uint8Array, page?: number) =>
+  storageKey(
+    'Staking',
+    item,
+    ...[littleEndian(BigInt(era), 4), target, ...(page === undefined ? [] : [littleEndian(BigInt(page), 4)])].map(
+      twoxConcat,
+    ),
+  );
+
+/** Those of the validators (hexadecimal) that work in an era. */
+export async function findElected(link: SocketLink, era: number, validators: readonly string[]): Promise<Set<string>> {
+  const keys = validators.map((each) => exposureKey('ErasStakersOverview', era, hexToU8a(each)));
+  const found = await readStorage(link, keys);
+  return new Set(validators.filter((_, index) => found[index]));
+}
+
+/** An account's part in a list of all who stand behind a validator. */
+function findShare(page: Uint8Array | null, account: Uint8Array): bigint {
+  // Thousands may stand there: searching the text is much faster than reading each.
+  const text = page ? u8aToHex(page).slice(2) : '';
+  const index = text.indexOf(u8aToHex(account).slice(2));
+  return page && index >= 0 ? readScale(page.subarray(index / 2 + account.length)).compact() : 0n;
+}
+
+/** How much of an account's stake the chain has put on each target for an era. */
+export async function readShares(
+  link: SocketLink,
+  era: number,
+  address: string,
+  targets: readonly Uint8Array[],
+): Promise<bigint[]> {
+  const account = decodeAddress(address);
+  const overviews = await readStorage(
+    link,
+    targets.map((target) => exposureKey('ErasStakersOverview', era, target)),
+  );
+  if (!overviews.some(Boolean)) {
+    // Older runtimes keep one list for each validator.
+    const lists = await readStorage(
+      link,
+      targets.map((target) => exposureKey('ErasStakers', era, target)),
+    );
+    return lists.map((list) => findShare(list, account));
+  }
+  const pageCounts = overviews.map((overview) => (overview ? Number(readNumber(overview.subarray(-4), 4)) : 0));
+  const shares = targets.map(() => 0n);
+  for (let page = 0; page < Math.max(...pageCounts); page += 1) {
+    const open = targets.flatMap((target, index) =>
+      pageCounts[index]! > page && !shares[index] ? [{ target, index }] : [],
+    );
+    const lists = await readStorage(
+      link,
+      open.map(({ target }) => exposureKey('ErasStakersPaged', era, target, page)),
+    );
+    for (const [place, { index }] of open.entries()) shares[index] = findShare(lists[place]!, account);
+  }
+  return shares;
+}
