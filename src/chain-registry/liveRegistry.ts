@@ -5,9 +5,9 @@ import type { ChainRow } from './chainTable';
 import { makeChainTable } from './chainTable';
 import { _DEFAULT_ACTIVE_CHAINS } from './constants';
 import { loadAssets, loadChains, loadGroups, loadReferences } from './loadTables';
-import { bitcoinEndpoints, halvernSettings, sepoliaUsdtAddress } from './settings';
+import { bitcoinEndpoints, endpointSettings, halvernSettings, sepoliaUsdtAddress } from './settings';
 import type * as records from './types';
-import { COMMON_ASSETS } from './wellKnown';
+import { COMMON_ASSETS, COMMON_CHAIN_SLUGS } from './wellKnown';
 
 /** What the engine starts its live maps with. */
 export interface LiveRegistry {
@@ -85,6 +85,9 @@ const shownAssets = [
   'ethereum-ERC20-USDT-0xdAC17F958D2ee523a2206206994597C13D831ec7',
 ];
 
+/** Test networks for swaps. No screen lists them: whoever has an endpoint of one wants it on. */
+const swapChains = [COMMON_CHAIN_SLUGS.CHAINFLIP_POLKADOT, COMMON_CHAIN_SLUGS.HYDRADX_TESTNET];
+
 /** Each call gives records of the caller's own: the engine changes them, the built-in tables stay as they are. */
 export function loadLiveRegistry(): LiveRegistry {
   const chainInfoMap = { ...makeChainTable(ownChains), ...loadChains() };
@@ -102,6 +105,13 @@ export function loadLiveRegistry(): LiveRegistry {
     assetRegistry,
     multiChainAssetMap,
     xcmRefMap: loadReferences(),
-    activeChains: [..._DEFAULT_ACTIVE_CHAINS, 'halvernDevelopment', 'bitcoin', 'btc_test', 'sepolia_ethereum'],
+    activeChains: [
+      ..._DEFAULT_ACTIVE_CHAINS,
+      'halvernDevelopment',
+      'bitcoin',
+      'btc_test',
+      'sepolia_ethereum',
+      ...swapChains.filter((slug) => endpointSettings[slug]),
+    ],
   };
 }

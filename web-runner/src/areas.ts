@@ -35,6 +35,8 @@ import { createQrSignerHandlers } from './signing/qrSignerHandlers';
 import { once } from './state/once';
 import type { Database } from './storage/database';
 import type { Records } from './storage/records';
+import { createSwapHandlers } from './swap/swapHandlers';
+import { createSwaps } from './swap/swaps';
 import { createSources } from './transactions/sources';
 import { createTransactions } from './transactions/transactions';
 import { createTransferHandlers } from './transfers/transferHandlers';
@@ -79,6 +81,8 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const earning = once(() => createEarning({ networks: networks(), connections: connections(), keyring, database }));
   const earningActions = createEarningActions(earning, transactions);
 
+  const swaps = once(() => createSwaps({ networks, connections, sources, transactions, networkModes }));
+
   const handlers: AreaHandlers<AreaType> = {
     ...firstAnswers,
     ...createKeyringHandlers(keyring),
@@ -99,6 +103,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createEarningHandlers(earning, earningActions),
     ...createBondingHandlers(earning, earningActions),
     ...createNftHandlers({ networks, nfts, transactions }),
+    ...createSwapHandlers(swaps),
     ...createPageHandlers({
       records,
       database,

@@ -3,7 +3,5 @@
  * off this list, and the compiler demands its handler from then on.
  */
 export type NotServedYet =
-  | 'pri(swapService.getLatestQuote)'
-  | 'pri(swapService.handleSwapRequest)'
   | 'pri(swapService.handleSwapStep)'
   | 'pri(swapService.validateSwapProcess)';

@@ -7,7 +7,6 @@ import { feed } from '../transport/feed';
  * without content. An area that takes a feed over removes it here.
  */
 export const firstAnswers = {
-  'pri(swapService.subscribePairs)': feed(constant([])),
   'pri(campaign.banner.subscribe)': feed(constant([])),
   'pri(crowdloan.getSubscription)': feed(constant({ details: {} })),
   'pri(staking.getSubscription)': feed(constant({ details: [] })),

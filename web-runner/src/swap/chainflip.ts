@@ -1,0 +1,197 @@
+import { encodeAddress } from '@polkadot/util-crypto';
+import { SwapErrorType, SwapFeeType, SwapProviderId } from '@/base/enums/swap';
+import { SwapError } from '@/base/errors/SwapError';
+import { isJson } from '@/base/isJson';
+import { isRecord } from '@/base/isRecord';
+import { Decimal } from '@/base/numbers/decimal';
+import { CHAIN_FLIP_MAINNET_SERVICE, CHAIN_FLIP_TESTNET_SERVICE } from '@/base/settings';
+import { getChainflipEarlyValidationError } from '@/base/swap/earlyValidationErrors';
+import {
+  CHAIN_FLIP_SUPPORTED_MAINNET_ASSET_MAPPING,
+  CHAIN_FLIP_SUPPORTED_MAINNET_MAPPING,
+  CHAIN_FLIP_SUPPORTED_TESTNET_ASSET_MAPPING,
+  CHAIN_FLIP_SUPPORTED_TESTNET_MAPPING,
+} from '@/chain-registry/chainflipNames';
+import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
+import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
+import type { SwapFeeComponent } from '@/core/messages/records/swap';
+import { fetchWithin } from '../connections/fetchWithin';
+import { isEvmForm } from '../keyring/addresses';
+import { transferCall } from '../transfers/transferCall';
+import type { Offer, Payment, SwapProvider, Terms, Wish } from './provider';
+
+const networks = {
+  mainnet: {
+    id: SwapProviderId.CHAIN_FLIP_MAINNET,
+    name: 'Chainflip',
+    service: CHAIN_FLIP_MAINNET_SERVICE,
+    chains: CHAIN_FLIP_SUPPORTED_MAINNET_MAPPING,
+    assets: CHAIN_FLIP_SUPPORTED_MAINNET_ASSET_MAPPING,
+  },
+  testnet: {
+    id: SwapProviderId.CHAIN_FLIP_TESTNET,
+    name: 'Chainflip Testnet',
+    service: CHAIN_FLIP_TESTNET_SERVICE,
+    chains: CHAIN_FLIP_SUPPORTED_TESTNET_MAPPING,
+    assets: CHAIN_FLIP_SUPPORTED_TESTNET_ASSET_MAPPING,
+  },
+};
+
+const ANSWER_LIMIT = 8_000;
+/** For how many blocks of its own the service waits for a better price before it pays back: a quarter of an hour. */
+const RETRY_BLOCKS = 150;
+
+const noQuote = () => new SwapError(SwapErrorType.ERROR_FETCHING_QUOTE);
+
+function readAmount(value: unknown): bigint {
+  if (typeof value !== 'string' || !/^\d+$/.test(value)) throw noQuote();
+  return BigInt(value);
+}
+
+/** Who takes a fee: the chains, the service, or whoever sent the user there. */
+function feeTypeOf(type: unknown): SwapFeeType {
+  if (type === 'INGRESS' || type === 'EGRESS') return SwapFeeType.NETWORK_FEE;
+  return type === 'BROKER' ? SwapFeeType.WALLET_FEE : SwapFeeType.PLATFORM_FEE;
+}
+
+/** The least price that the service may swap at, for smallest units and in steps of 2^-128. */
+function leastPrice(estimatedPrice: unknown, { from, to }: Wish): string {
+  const price = new Decimal(String(estimatedPrice));
+  if (!price.isFinite() || price.lte(0)) throw noQuote();
+  const shift = (to.decimals ?? 0) - (from.decimals ?? 0);
+  return price.times(new Decimal(2).pow(128)).shiftedBy(shift).integerValue(Decimal.ROUND_DOWN).toFixed();
+}
+
+/** An address as its own chain writes it. */
+const writeAddress = (chain: ChainInfo, address: string) =>
+  isEvmForm(address) ? address : encodeAddress(address, _getChainSubstrateAddressPrefix(chain));
+
+export interface ChainflipAreas {
+  chainOf: (asset: ChainAsset) => ChainInfo;
+  /** Throws when an address can't be one of the chain. */
+  checkAddress: (chain: ChainInfo, address: string) => Promise<void>;
+}
+
+/**
+ * Swaps across chains: the user pays to an address that is made for this one swap, and the service pays out on the other
+ * chain. It keeps to the quoted price or pays back.
+ */
+export function createChainflip(
+  network: keyof typeof networks,
+  { chainOf, checkAddress }: ChainflipAreas,
+): SwapProvider {
+  const { id, name, service, chains, assets } = networks[network];
+  const nameOf = ({ originChain, slug }: ChainAsset) => ({ chain: chains[originChain], asset: assets[slug] });
+  const slugByName = new Map(Object.entries(assets).map(([slug, asset]) => [asset, slug]));
+
+  async function ask(path: string, init?: RequestInit): Promise<{ status: number; body: unknown }> {
+    const { status, text } = await fetchWithin(ANSWER_LIMIT, `${service}${path}`, init);
+    if (status >= 500 || !isJson(text)) throw noQuote();
+    return { status, body: JSON.parse(text) as unknown };
+  }
+
+  /** What the service says when it makes no quote. */
+  function readRefusal(body: unknown, { from }: Wish): SwapError {
+    const words = isRecord(body) ? String(body['message']) : '';
+    const [, bound, value = ''] = /(below minimum|above maximum) swap amount \((\d+)\)/.exec(words) ?? [];
+    const limit = { value, decimals: from.decimals ?? 0, symbol: from.symbol };
+    const chain = { slug: from.originChain };
+    if (bound === 'below minimum')
+      return getChainflipEarlyValidationError(SwapErrorType.NOT_MEET_MIN_SWAP, { minSwap: limit, chain });
+    if (/above maximum/.test(words))
+      return getChainflipEarlyValidationError(SwapErrorType.SWAP_EXCEED_ALLOWANCE, {
+        ...(bound && { maxSwap: limit }),
+        chain,
+      });
+    const type = /insufficient liquidity/.test(words)
+      ? SwapErrorType.NOT_ENOUGH_LIQUIDITY
+      : SwapErrorType.ASSET_NOT_SUPPORTED;
+    return getChainflipEarlyValidationError(type, { chain });
+  }
+
+  const isNameOf = (value: unknown, asset: ChainAsset) =>
+    isRecord(value) && value['chain'] === nameOf(asset).chain && value['asset'] === nameOf(asset).asset;
+
+  function readFees(value: unknown): SwapFeeComponent[] {
+    if (!Array.isArray(value)) throw noQuote();
+    return value.flatMap((fee: unknown) => {
+      const tokenSlug = isRecord(fee) && slugByName.get(String(fee['asset']));
+      return tokenSlug
+        ? [{ tokenSlug, amount: readAmount(fee['amount']).toString(), feeType: feeTypeOf(fee['type']) }]
+        : [];
+    });
+  }
+
+  async function prepare(wish: Wish, quote: Record<string, unknown>, terms: Terms): Promise<Payment> {
+    const { from, to, amount } = wish;
+    const [source, target] = [chainOf(from), chainOf(to)];
+    const { status, body } = await ask('/api/openSwapDepositChannel', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({
+        srcAsset: nameOf(from),
+        destAsset: nameOf(to),
+        destAddress: writeAddress(target, terms.recipient),
+        amount: amount.toString(),
+        quote,
+        fillOrKillParams: {
+          refundAddress: writeAddress(source, terms.sender),
+          retryDurationBlocks: RETRY_BLOCKS,
+          minPriceX128: leastPrice(quote['estimatedPrice'], wish),
+        },
+      }),
+    });
+    const { id: depositChannelId, depositAddress } = isRecord(body) ? body : {};
+    if (status >= 300 || typeof depositChannelId !== 'string' || typeof depositAddress !== 'string') throw noQuote();
+    await checkAddress(source, depositAddress).catch(() => {
+      throw noQuote();
+    });
+    return { call: payTo(from, depositAddress, amount), to: depositAddress, depositChannelId };
+  }
+
+  const payTo = (asset: ChainAsset, to: string, amount: bigint) =>
+    transferCall(chainOf(asset).substrateInfo ? 'substrate' : 'evm', asset, to, amount);
+
+  return {
+    id,
+    name,
+    paysOut: true,
+
+    serves: (from, to) => [from, to].every(({ slug }) => Object.hasOwn(assets, slug)),
+
+    async offer(wish): Promise<Offer> {
+      const [source, target] = [nameOf(wish.from), nameOf(wish.to)];
+      const query = new URLSearchParams({
+        amount: wish.amount.toString(),
+        srcChain: source.chain ?? '',
+        srcAsset: source.asset ?? '',
+        destChain: target.chain ?? '',
+        destAsset: target.asset ?? '',
+      });
+      const { status, body } = await ask(`/v2/quote?${query.toString()}`);
+      if (status >= 400) throw readRefusal(body, wish);
+      const quotes = Array.isArray(body) ? body.filter(isRecord) : [];
+      const quote = quotes.find(({ type }) => type === 'REGULAR');
+      if (
+        !quote ||
+        !isNameOf(quote['srcAsset'], wish.from) ||
+        !isNameOf(quote['destAsset'], wish.to) ||
+        readAmount(quote['depositAmount']) !== wish.amount
+      )
+        throw noQuote();
+      const received = readAmount(quote['egressAmount']);
+      if (received === 0n) throw noQuote();
+      leastPrice(quote['estimatedPrice'], wish); // without one there is nothing to hold the service to
+      const duration = Number(quote['estimatedDurationSeconds']);
+      return {
+        received,
+        fees: readFees(quote['includedFees']),
+        isLowLiquidity: quote['lowLiquidityWarning'] === true,
+        ...(duration > 0 && { arrivalTime: duration }),
+        prepare: (terms) => prepare(wish, quote, terms),
+      };
+    },
+
+    sample: ({ from }, sender) => payTo(from, sender, 1n),
+  };
+}

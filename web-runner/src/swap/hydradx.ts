@@ -1,0 +1,123 @@
+import type { ApiPromise } from '@polkadot/api';
+import type { Result, u128, u32 } from '@polkadot/types';
+import type { CallDryRunEffects, DispatchError, DispatchResult, Event } from '@polkadot/types/interfaces';
+import { SwapErrorType, SwapProviderId } from '@/base/enums/swap';
+import type { SwapError } from '@/base/errors/SwapError';
+import { getEarlyHydradxValidationError } from '@/base/swap/earlyValidationErrors';
+import { _isNativeToken } from '@/chain-registry/assets';
+import type { ChainAsset } from '@/chain-registry/types';
+import { COMMON_CHAIN_SLUGS } from '@/chain-registry/wellKnown';
+import type { ChainCall, Extrinsic } from '../transactions/family';
+import { leastOf } from './leastOf';
+import type { SwapProvider, Wish } from './provider';
+
+const networks = {
+  mainnet: { id: SwapProviderId.HYDRADX_MAINNET, name: 'HydraDX', chain: COMMON_CHAIN_SLUGS.HYDRADX },
+  testnet: { id: SwapProviderId.HYDRADX_TESTNET, name: 'HydraDX Testnet', chain: COMMON_CHAIN_SLUGS.HYDRADX_TESTNET },
+};
+
+const NATIVE = '0';
+/** Of the messages between chains, in which a dry run tells its result. */
+const XCM_VERSION = 4;
+/** In whose name trades are tried: nobody's, so that nothing of its own stands in the way. */
+const TRIER = `0x${'74'.repeat(32)}`;
+
+/** The number of a token on the chain. Its name would be no sure sign: some stand for several tokens. */
+const idOf = (asset: ChainAsset): string | undefined => (_isNativeToken(asset) ? NATIVE : asset.metadata?.assetId);
+
+/** Sells an exact amount on the way that the chain itself finds. */
+const sell = ({ tx }: ApiPromise, { from, to, amount }: Wish, least: bigint): Extrinsic =>
+  tx.router!.sell!(idOf(from), idOf(to), amount, least, []);
+
+const refusals: Readonly<Record<string, SwapErrorType>> = {
+  MaxInRatioExceeded: SwapErrorType.NOT_ENOUGH_LIQUIDITY,
+  MaxOutRatioExceeded: SwapErrorType.NOT_ENOUGH_LIQUIDITY,
+  InsufficientLiquidity: SwapErrorType.NOT_ENOUGH_LIQUIDITY,
+  InsufficientTradingAmount: SwapErrorType.NOT_MEET_MIN_SWAP,
+  ExistentialDeposit: SwapErrorType.NOT_MEET_MIN_SWAP,
+  RouteNotSupported: SwapErrorType.ASSET_NOT_SUPPORTED,
+  PoolNotSupported: SwapErrorType.ASSET_NOT_SUPPORTED,
+};
+
+function toSwapError({ registry }: ApiPromise, error: DispatchError, chain: string): SwapError {
+  const name = error.isModule ? registry.findMetaError(error.asModule).name : '';
+  return getEarlyHydradxValidationError(refusals[name] ?? SwapErrorType.ERROR_FETCHING_QUOTE, {
+    chain: { slug: chain },
+  });
+}
+
+const isEvent = (section: string, method: string) => (event: Event) =>
+  event.section === section && event.method === method;
+
+/**
+ * What a trade would bring now: the chain carries it out without keeping anything of it, for somebody who is given the
+ * amount first. So nobody needs to have it.
+ */
+async function tryTrade(api: ApiPromise, wish: Wish): Promise<bigint> {
+  const { tx, call } = api;
+  const trade = tx.utility.batchAll([
+    tx.currencies!.updateBalance!(TRIER, idOf(wish.from), wish.amount),
+    tx.utility.dispatchAs({ system: { Signed: TRIER } }, sell(api, wish, 0n)),
+  ]);
+  const answer = (await call.dryRunApi!.dryRunCall!(
+    { system: 'Root' },
+    trade.method,
+    XCM_VERSION,
+  )) as unknown as Result<CallDryRunEffects, DispatchError>;
+  const fail = (error: DispatchError) => toSwapError(api, error, wish.from.originChain);
+  const { executionResult, emittedEvents } = answer.asOk;
+  if (executionResult.isErr) throw fail((executionResult.asErr as unknown as { error: DispatchError }).error);
+  // The trade's own end stands in an event: the call around it succeeds in any case.
+  const dispatched = emittedEvents.find(isEvent('utility', 'DispatchedAs'))?.data[0] as DispatchResult | undefined;
+  if (dispatched?.isErr) throw fail(dispatched.asErr);
+
+  const executed = emittedEvents.find(isEvent('router', 'Executed'))?.data as unknown as [u32, u32, u128, u128];
+  const [assetIn, assetOut, amountIn, amountOut] = executed ?? [];
+  const isAsked =
+    assetIn?.toString() === idOf(wish.from) &&
+    assetOut?.toString() === idOf(wish.to) &&
+    amountIn?.toBigInt() === wish.amount;
+  const received = amountOut?.toBigInt() ?? 0n;
+  if (!isAsked || received === 0n)
+    throw getEarlyHydradxValidationError(SwapErrorType.ERROR_FETCHING_QUOTE, {
+      chain: { slug: wish.from.originChain },
+    });
+  return received;
+}
+
+/** By so much a small trade may be better, in thousandths of the price, before the user is warned. */
+const POOR = 50n;
+const PART = 1000n;
+
+/** Swaps on one chain, through its own exchange. `openApi`: the codec of a chain. */
+export function createHydradx(
+  network: keyof typeof networks,
+  openApi: (chain: string) => Promise<ApiPromise>,
+): SwapProvider {
+  const { id, name, chain } = networks[network];
+  const makeCall = (wish: Wish, least: bigint): ChainCall => ({
+    family: 'substrate',
+    make: (api) => sell(api, wish, least),
+  });
+
+  return {
+    id,
+    name,
+    paysOut: false,
+    serves: (from, to) => [from, to].every((asset) => asset.originChain === chain && idOf(asset) !== undefined),
+    async offer(wish) {
+      const api = await openApi(chain);
+      const [received, ofPart] = await Promise.all([
+        tryTrade(api, wish),
+        tryTrade(api, { ...wish, amount: wish.amount / PART }).catch(() => 0n), // too small to tell
+      ]);
+      return {
+        received,
+        fees: [],
+        isLowLiquidity: received < ofPart * (PART - POOR),
+        prepare: async ({ slippage }) => ({ call: makeCall(wish, leastOf(received, slippage)) }),
+      };
+    },
+    sample: (wish) => makeCall(wish, 0n),
+  };
+}

@@ -1,0 +1,48 @@
+import type { ChainAsset } from '@/chain-registry/types';
+import type { SwapFeeComponent, SwapProvider as ProviderRecord } from '@/core/messages/records/swap';
+import type { ChainCall } from '../transactions/family';
+
+/** What somebody would like to swap, in the engine's own records. */
+export interface Wish {
+  from: ChainAsset;
+  to: ChainAsset;
+  /** In the smallest unit of `from`. */
+  amount: bigint;
+}
+
+/** For whom an offer is carried out. */
+export interface Terms {
+  sender: string;
+  recipient: string;
+  /** How much less than offered may arrive, as a fraction. */
+  slippage: number;
+}
+
+export interface Payment {
+  call: ChainCall;
+  /** Whom the call pays, when it is a payment. */
+  to?: string;
+  depositChannelId?: string;
+}
+
+/** What a provider gives for a wish at this moment. */
+export interface Offer {
+  /** In the smallest unit of the wish's `to`. */
+  received: bigint;
+  fees: SwapFeeComponent[];
+  isLowLiquidity: boolean;
+  /** In seconds. */
+  arrivalTime?: number;
+  /** Makes the transaction that begins the swap: right before the user is asked, and anew for each try. */
+  prepare: (terms: Terms) => Promise<Payment>;
+}
+
+export interface SwapProvider extends ProviderRecord {
+  /** Whether the coins can go to somebody else, on another chain. The user's slippage has no meaning there. */
+  paysOut: boolean;
+  serves: (from: ChainAsset, to: ChainAsset) => boolean;
+  /** Throws a `SwapError` when it knows why there is none. */
+  offer: (wish: Wish) => Promise<Offer>;
+  /** A call that costs the same as the real one will. */
+  sample: (wish: Wish, sender: string) => ChainCall;
+}

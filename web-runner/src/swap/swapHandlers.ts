@@ -1,0 +1,12 @@
+import { later } from '../state/observable';
+import type { AreaHandlers } from '../transport/call';
+import { feed } from '../transport/feed';
+import type { Swaps } from './swaps';
+
+export function createSwapHandlers(swaps: () => Swaps) {
+  return {
+    'pri(swapService.subscribePairs)': feed(later(() => swaps().pairs)),
+    'pri(swapService.handleSwapRequest)': (request) => swaps().start(request),
+    'pri(swapService.getLatestQuote)': (request) => swaps().quote(request),
+  } satisfies Partial<AreaHandlers>;
+}
