@@ -3,7 +3,7 @@ import { listen } from '../http.ts';
 import { startProgram } from './startProgram.ts';
 
 /** The program behind `startOnFirstCall` listens at its port and this. */
-export const BEHIND = 1000;
+export const BEHIND = 2000;
 
 /**
  * Listens in place of a program that costs much to start, and starts it when somebody calls for the first time.

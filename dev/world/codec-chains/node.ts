@@ -249,8 +249,11 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
       let isAnswered = false;
       const send = (result: unknown) =>
         socket.send(JSON.stringify({ jsonrpc: '2.0', method: event, params: { subscription: id, result } }));
-      const end = begin((result) => (isAnswered ? send(result) : early.push(result)), parameters);
-      ends.set(id, end ?? (() => undefined));
+      const tell = (result: unknown) => {
+        if (isAnswered) send(result);
+        else early.push(result);
+      };
+      ends.set(id, begin(tell, parameters) ?? (() => undefined));
       // The client has to know the subscription before its first news.
       setTimeout(() => {
         isAnswered = true;
