@@ -46,7 +46,7 @@ export default function Notices() {
       <Case name="InstructionBox: an icon by its name, a name without an icon, no name">
         <InstructionBox icon="Coins" icon_color="#e6dc25" title="Coins" description="Loaded when it is needed" />
         <InstructionBox icon="Nothing" icon_color="#e6dc25" title="Nothing" description="Only a text" />
-        <InstructionBox icon_color="#e6dc25" title="No name" description="Only a text" />
+        <InstructionBox icon="" icon_color="#e6dc25" title="No name" description="Only a text" />
       </Case>
       <Case name="From afar: without a title, of an unknown type, without a picture, without an address">
         <AlertBoxBase icon={ArrowsClockwiseIcon} iconColor="#E68F25" title={null} description="Only a description" />

@@ -1,6 +1,7 @@
 import type { MarkedToken, Token } from 'marked';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
+import { deeplinks } from '@/core/links/deeplinks';
 import { openLink } from '@/platform/links';
 import { FontBold, FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -14,22 +15,28 @@ export interface MarkdownProps {
   content: string;
   /** Adds to the look of single elements. */
   markdownStyle?: MarkdownStyle;
+  /** Without it, links into the app are plain words. */
+  onOpenOwnLink?: (url: string) => void;
 }
 
 interface PartProps {
   tokens: Token[] | undefined;
   look: MarkdownStyle;
+  onOpenOwnLink?: (url: string) => void;
 }
 
 /** Texts come from the service: only these addresses are opened. */
-const isOpenable = (address: string) => /^(https?|mailto):/i.test(address);
+function getOpener(address: string, onOpenOwnLink?: (url: string) => void): (() => void) | undefined {
+  if (/^(https?|mailto):/i.test(address)) return () => void openLink(address);
+  return onOpenOwnLink && address.startsWith(deeplinks[0]) ? () => onOpenOwnLink(address) : undefined;
+}
 
 const withKeys = (tokens: Token[] = []) =>
   // The text of a part never changes its order.
   tokens.map((token, index) => ({ token: token as MarkedToken, key: `${index}` }));
 
 /** A formatted text, without HTML and pictures. */
-export function Markdown({ content, markdownStyle = {} }: MarkdownProps) {
+export function Markdown({ content, markdownStyle = {}, onOpenOwnLink }: MarkdownProps) {
   const { colorBgSecondary, colorPrimary, colorTextLight1, colorTextLight4, fontSizeSM, lineHeightSM, borderRadiusLG } =
     useQuilletTheme().qlThemes;
   const look: MarkdownStyle = {
@@ -53,32 +60,33 @@ export function Markdown({ content, markdownStyle = {} }: MarkdownProps) {
       markdownStyle[heading],
     ];
   }
-  return <Blocks tokens={readMarkdown(content)} look={look} />;
+  return <Blocks tokens={readMarkdown(content)} look={look} onOpenOwnLink={onOpenOwnLink} />;
 }
 
 const headingSizes = [24, 20, 18, 16, 14, 14];
 
-const Blocks = ({ tokens, look }: PartProps) => (
+const Blocks = ({ tokens, ...rest }: PartProps) => (
   <View style={styles.blocks}>
     {withKeys(tokens).map(({ token, key }) => (
-      <Block key={key} token={token} look={look} />
+      <Block key={key} token={token} {...rest} />
     ))}
   </View>
 );
 
-function Block({ token, look }: { token: MarkedToken; look: MarkdownStyle }) {
+function Block({ token, ...rest }: Omit<PartProps, 'tokens'> & { token: MarkedToken }) {
+  const { look } = rest;
   switch (token.type) {
     case 'paragraph':
     case 'text':
       return (
         <TextComponent style={look.body}>
-          <Inline tokens={token.tokens} look={look} />
+          <Inline tokens={token.tokens} {...rest} />
         </TextComponent>
       );
     case 'heading':
       return (
         <TextComponent accessibilityRole="header" style={[look.body, look[`heading${token.depth}` as Heading]]}>
-          <Inline tokens={token.tokens} look={look} />
+          <Inline tokens={token.tokens} {...rest} />
         </TextComponent>
       );
     case 'list':
@@ -86,12 +94,12 @@ function Block({ token, look }: { token: MarkedToken; look: MarkdownStyle }) {
         <View key={key} style={styles.item}>
           <TextComponent style={look.body}>{token.ordered ? `${Number(token.start) + index}.` : '•'}</TextComponent>
           <View style={styles.itemText}>
-            <Blocks tokens={'tokens' in item ? item.tokens : []} look={look} />
+            <Blocks tokens={'tokens' in item ? item.tokens : []} {...rest} />
           </View>
         </View>
       ));
     case 'blockquote':
-      return <Blocks tokens={token.tokens} look={look} />;
+      return <Blocks tokens={token.tokens} {...rest} />;
     case 'code':
       return <TextComponent style={[look.body, look.code]}>{token.text}</TextComponent>;
     case 'hr':
@@ -101,14 +109,15 @@ function Block({ token, look }: { token: MarkedToken; look: MarkdownStyle }) {
   }
 }
 
-const Inline = ({ tokens, look }: PartProps) =>
+const Inline = ({ tokens, ...rest }: PartProps) =>
   withKeys(tokens).map(({ token, key }) => {
+    const { look } = rest;
     switch (token.type) {
       case 'strong':
       case 'em':
         return (
           <TextComponent key={key} style={look[token.type]}>
-            <Inline tokens={token.tokens} look={look} />
+            <Inline tokens={token.tokens} {...rest} />
           </TextComponent>
         );
       case 'link':
@@ -117,9 +126,9 @@ const Inline = ({ tokens, look }: PartProps) =>
             key={key}
             accessibilityRole="link"
             style={look.link}
-            onPress={isOpenable(token.href) ? () => void openLink(token.href) : undefined}
+            onPress={getOpener(token.href, rest.onOpenOwnLink)}
           >
-            <Inline tokens={token.tokens} look={look} />
+            <Inline tokens={token.tokens} {...rest} />
           </TextComponent>
         );
       case 'br':

@@ -2,6 +2,7 @@ import { useFonts } from 'expo-font';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAutoLock } from '@/core/lock/useAutoLock';
+import { fetchContent } from '@/core/remote-content/fetchContent';
 import { useAppSelector } from '@/core/store/store';
 import { getDAppsData } from '@/core/store/useGetDAppList';
 import { checkIsShowBuyToken } from '@/core/store/useShowBuyToken';
@@ -59,6 +60,7 @@ export function App() {
     const timer = setTimeout(() => void hideSplash(), SPLASH_DELAY);
     void checkIsShowBuyToken();
     void getDAppsData().catch(() => null);
+    void fetchContent().catch(() => null);
     return () => clearTimeout(timer);
   }, []);
 

@@ -4,6 +4,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppModalContextProvider } from '@/components/confirm-modals/AppModalContextProvider';
 import { ModalGuardContext } from '@/components/design-system-ui/modal/ModalGuardContext';
+import { GlobalModalContextProvider } from '@/components/remote-content/GlobalModalContextProvider';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { ExternalRequestContextProvider } from '@/core/signing/ExternalRequestContext';
 import { QrSignerContextProvider } from '@/core/signing/QrSignerContext';
@@ -34,6 +35,7 @@ const providers: Provider[] = [
   ExternalRequestContextProvider,
   QrSignerContextProvider,
   ScannerContextProvider,
+  GlobalModalContextProvider,
 ];
 
 export const AppProviders: Provider = ({ children }) =>

@@ -1,5 +1,6 @@
 import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { persistReducer } from 'redux-persist';
+import { restoreContent } from '@/core/remote-content/readContent';
 import { ownRecord } from './persistence';
 import { browserDAPPs, tokenConfig } from './queries';
 import accountState from './slices/accountState';
@@ -46,7 +47,10 @@ export const rootReducer = combineReducers({
   chainStore: mirrored('chainStore', chainStore),
   dApps: persisted('dApps', browserDAPPs.reducer),
   price: mirrored('price', price),
-  staticContent: persisted('staticContent', staticContent),
+  staticContent: persistReducer(
+    { ...ownRecord('staticContent'), migrate: async (stored) => restoreContent(stored) },
+    staticContent,
+  ),
   tokenConfig: persisted('tokenConfig', tokenConfig.reducer),
 
   // Kept in the root record.

@@ -7,6 +7,7 @@ import { TouchShield } from '@/components/design-system-ui/touch-shield/TouchShi
 import { updateCurrentRoute } from '@/core/feeds/settings';
 import { useIncomingLinks } from '@/core/links/useIncomingLinks';
 import { navigationRef } from '@/core/navigation/navigationRef';
+import { useShowAppPopup } from '@/core/remote-content/useShowAppPopup';
 import { onBackButton } from '@/platform/back-button';
 import { THEME_PRESET } from '@/theme/themePreset';
 import { ErrorBoundary } from '../crash/ErrorBoundary';
@@ -35,12 +36,16 @@ function goBack(): boolean {
 export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
   const [routeNames, setRouteNames] = useState<readonly string[]>([]);
 
+  const showAppPopup = useShowAppPopup();
+
   const readRoutes = (state: NavigationState | undefined) => setRouteNames(state?.routes.map(({ name }) => name) ?? []);
   const onStateChange = (state: NavigationState | undefined) => {
     if (!state) return;
     touchGuard.start();
     readRoutes(state);
-    updateCurrentRoute(state.routes[state.index]);
+    const route = state.routes[state.index];
+    updateCurrentRoute(route);
+    if (route) showAppPopup(route);
   };
 
   useIncomingLinks();

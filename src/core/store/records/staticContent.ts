@@ -2,10 +2,10 @@
 
 export type Comparison = 'eq' | 'gt' | 'gte' | 'lt' | 'lte';
 
-interface AmountCondition {
+export interface AmountCondition {
   comparison: Comparison;
   /** In whole tokens. */
-  value: string | number;
+  value?: string | number | null;
 }
 
 export interface ContentConditions {
@@ -76,11 +76,11 @@ export interface AppPopupData extends Content {
   info: ContentWindow & { name: string };
   /** Markdown. */
   content?: string;
-  buttons: AppPopupButton[];
+  buttons?: AppPopupButton[];
 }
 
 export interface AppBannerData extends Content {
-  position_params: PositionParam[];
+  position_params?: PositionParam[];
   priority: number;
   info: ContentWindow;
   media: string;
@@ -89,7 +89,7 @@ export interface AppBannerData extends Content {
 }
 
 export interface AppConfirmationData extends Content {
-  position_params: PositionParam[];
+  position_params?: PositionParam[];
   /** Markdown. */
   content: string;
   confirm_label: string;

@@ -15,6 +15,7 @@ import { TokensLayout } from '../token-list/TokensLayout';
 import { useTransferActions } from '../token-list/useTransferActions';
 import { itemWrapperStyle } from '../token-rows/itemWrapperStyle';
 import { TokenBalanceItem } from '../token-rows/TokenBalanceItem';
+import { TokenBanners } from './TokenBanners';
 import { type CurrentTokenInfo, TokenDetailModal } from './TokenDetailModal';
 import { getGroupSymbol, getGroupTokens, getGroupValue } from './tokenGroupDetail';
 import { TokenGroupsDetailUpperBlock } from './TokenGroupsDetailUpperBlock';
@@ -30,7 +31,7 @@ export function TokenGroupsDetail({ route, navigation }: TokenGroupsDetailProps)
   const { tokenGroupMap } = useTokenGroup(useGetChainSlugs());
   const accountBalance = useAccountBalance(tokenGroupMap, true);
   const receive = useRef<ReceiveHandle>(null);
-  const transferActions = useTransferActions(slug);
+  const transferActions = useTransferActions({ slug });
   const [currentTokenInfo, setCurrentTokenInfo] = useState<CurrentTokenInfo>();
   const [isDetailVisible, setIsDetailVisible] = useState(false);
 
@@ -58,6 +59,7 @@ export function TokenGroupsDetail({ route, navigation }: TokenGroupsDetailProps)
             {...transferActions}
           />
         }
+        layoutFooter={<TokenBanners slug={slug} />}
       />
       <TokenDetailModal
         modalVisible={isDetailVisible}

@@ -5,6 +5,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ChooserHandle } from '@/components/choosers/Chooser';
 import { Header } from '@/components/header/Header';
+import { useGetConfirmationByScreen } from '@/components/remote-content/useGetConfirmationByScreen';
 import { GradientBackgroundColorSet } from '@/components/screen-frame/GradientBackgroundColorSet';
 import { ScreenContainer } from '@/components/screen-frame/ScreenContainer';
 import { useAccountBalance } from '@/core/balances/useAccountBalance';
@@ -32,7 +33,8 @@ export function TokenGroups() {
   const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
   const { tokenGroupMap, sortedTokenGroups, sortedTokenSlugs } = useTokenGroup(useGetChainSlugs());
   const { tokenGroupBalanceMap, tokenBalanceMap, totalBalanceInfo } = useAccountBalance(tokenGroupMap);
-  const transferActions = useTransferActions();
+  const askFirst = useGetConfirmationByScreen('send-fund');
+  const transferActions = useTransferActions({ askFirst });
   const receive = useRef<ReceiveHandle>(null);
   const tokenSearchRef = useRef<ChooserHandle>(null);
   const [isCustomizing, setIsCustomizing] = useState(false);

@@ -3,8 +3,15 @@ import { useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 
-/** Opens the ways to send tokens (or those that the slug names), unless the account can only be watched. */
-export function useTransferActions(slug?: string) {
+interface TransferOptions {
+  /** The tokens to send. */
+  slug?: string;
+  /** Runs the operation at once, or after the user's yes to a question. */
+  askFirst?: (goOn: () => void) => void;
+}
+
+/** Opens the ways to send tokens, unless the account can only be watched. */
+export function useTransferActions({ slug, askFirst = (goOn) => goOn() }: TransferOptions) {
   const navigation = useNavigation();
   const isReadOnly = useAppSelector(({ accountState }) => accountState.currentAccount?.isReadOnly);
   const open = (screen: 'SendFund' | 'Bridge') => {
@@ -13,7 +20,9 @@ export function useTransferActions(slug?: string) {
       toast.show(i18n.notificationMessage.watchOnlyNoti);
       return;
     }
-    navigation.navigate('Drawer', { screen: 'TransactionAction', params: { screen, params: slug ? { slug } : {} } });
+    askFirst(() =>
+      navigation.navigate('Drawer', { screen: 'TransactionAction', params: { screen, params: slug ? { slug } : {} } }),
+    );
   };
   return { onOpenSendFund: () => open('SendFund'), onOpenBridgeFund: () => open('Bridge') };
 }
