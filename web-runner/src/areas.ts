@@ -81,7 +81,9 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const earning = once(() => createEarning({ networks: networks(), connections: connections(), keyring, database }));
   const earningActions = createEarningActions(earning, transactions);
 
-  const swaps = once(() => createSwaps({ networks, connections, sources, transactions, networkModes }));
+  const swaps = once(() =>
+    createSwaps({ keyring, networks, connections, sources, transactions, transfers, networkModes }),
+  );
 
   const handlers: AreaHandlers<AreaType> = {
     ...firstAnswers,

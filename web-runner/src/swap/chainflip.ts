@@ -193,5 +193,17 @@ export function createChainflip(
     },
 
     sample: ({ from }, sender) => payTo(from, sender, 1n),
+
+    async findEnd({ additionalInfo }) {
+      const { status, body } = await ask(`/v2/swaps/${additionalInfo?.depositChannelId ?? ''}`);
+      if (status >= 400 || !isRecord(body)) return null;
+      const { state, swapEgress } = body;
+      if (state === 'FAILED') return { isPaidOut: false };
+      if (state !== 'COMPLETED') return null;
+      // Whoever was paid back has no swap.
+      return isRecord(swapEgress)
+        ? { isPaidOut: true, received: readAmount(swapEgress['amount']) }
+        : { isPaidOut: false };
+    },
   };
 }

@@ -1,6 +1,6 @@
 import type { ApiPromise } from '@polkadot/api';
 import type { Result, u128, u32 } from '@polkadot/types';
-import type { CallDryRunEffects, DispatchError, DispatchResult, Event } from '@polkadot/types/interfaces';
+import type { CallDryRunEffects, DispatchError, DispatchResult, Event, EventRecord } from '@polkadot/types/interfaces';
 import { SwapErrorType, SwapProviderId } from '@/base/enums/swap';
 import type { SwapError } from '@/base/errors/SwapError';
 import { getEarlyHydradxValidationError } from '@/base/swap/earlyValidationErrors';
@@ -19,6 +19,8 @@ const networks = {
 const NATIVE = '0';
 /** Of the messages between chains, in which a dry run tells its result. */
 const XCM_VERSION = 4;
+/** For so long at least a node can tell what happened in a block. */
+const TOLD_FOR = 5 * 60_000;
 /** In whose name trades are tried: nobody's, so that nothing of its own stands in the way. */
 const TRIER = `0x${'74'.repeat(32)}`;
 
@@ -49,6 +51,18 @@ function toSwapError({ registry }: ApiPromise, error: DispatchError, chain: stri
 const isEvent = (section: string, method: string) => (event: Event) =>
   event.section === section && event.method === method;
 
+function readExecuted(events: readonly Event[]) {
+  const executed = events.find(isEvent('router', 'Executed'))?.data as unknown as [u32, u32, u128, u128] | undefined;
+  if (!executed) throw new Error('The chain tells nothing of the trade');
+  const [assetIn, assetOut, amountIn, amountOut] = executed;
+  return {
+    assetIn: assetIn.toString(),
+    assetOut: assetOut.toString(),
+    amountIn: amountIn.toBigInt(),
+    amountOut: amountOut.toBigInt(),
+  };
+}
+
 /**
  * What a trade would bring now: the chain carries it out without keeping anything of it, for somebody who is given the
  * amount first. So nobody needs to have it.
@@ -71,18 +85,24 @@ async function tryTrade(api: ApiPromise, wish: Wish): Promise<bigint> {
   const dispatched = emittedEvents.find(isEvent('utility', 'DispatchedAs'))?.data[0] as DispatchResult | undefined;
   if (dispatched?.isErr) throw fail(dispatched.asErr);
 
-  const executed = emittedEvents.find(isEvent('router', 'Executed'))?.data as unknown as [u32, u32, u128, u128];
-  const [assetIn, assetOut, amountIn, amountOut] = executed ?? [];
-  const isAsked =
-    assetIn?.toString() === idOf(wish.from) &&
-    assetOut?.toString() === idOf(wish.to) &&
-    amountIn?.toBigInt() === wish.amount;
-  const received = amountOut?.toBigInt() ?? 0n;
-  if (!isAsked || received === 0n)
+  const { assetIn, assetOut, amountIn, amountOut } = readExecuted(emittedEvents);
+  const isAsked = assetIn === idOf(wish.from) && assetOut === idOf(wish.to) && amountIn === wish.amount;
+  if (!isAsked || amountOut === 0n)
     throw getEarlyHydradxValidationError(SwapErrorType.ERROR_FETCHING_QUOTE, {
       chain: { slug: wish.from.originChain },
     });
-  return received;
+  return amountOut;
+}
+
+/** What a trade that stands in a block has brought. */
+async function readTrade(api: ApiPromise, blockHash: string, hash: string): Promise<bigint> {
+  const [{ block }, { query }] = await Promise.all([api.rpc.chain.getBlock(blockHash), api.at(blockHash)]);
+  const place = block.extrinsics.findIndex((extrinsic) => extrinsic.hash.toHex() === hash);
+  const records: readonly EventRecord[] = await query.system.events();
+  const events = records.flatMap(({ phase, event }) =>
+    phase.isApplyExtrinsic && phase.asApplyExtrinsic.eq(place) ? [event] : [],
+  );
+  return readExecuted(events).amountOut;
 }
 
 /** By so much a small trade may be better, in thousandths of the price, before the user is warned. */
@@ -119,5 +139,14 @@ export function createHydradx(
       };
     },
     sample: (wish) => makeCall(wish, 0n),
+    async findEnd({ blockHash = '', extrinsicHash = '', time = 0 }) {
+      try {
+        return { isPaidOut: true, received: await readTrade(await openApi(chain), blockHash, extrinsicHash) };
+      } catch (error) {
+        // Nodes forget what happened in old blocks; that the trade took place is known.
+        if (Date.now() - time > TOLD_FOR) return { isPaidOut: true };
+        throw error;
+      }
+    },
   };
 }

@@ -1,4 +1,5 @@
 import type { ChainAsset } from '@/chain-registry/types';
+import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { SwapFeeComponent, SwapProvider as ProviderRecord } from '@/core/messages/records/swap';
 import type { ChainCall } from '../transactions/family';
 
@@ -37,12 +38,19 @@ export interface Offer {
   prepare: (terms: Terms) => Promise<Payment>;
 }
 
+export type SwapItem = Extract<TransactionHistoryItem, { type: 'swap' }>;
+
+/** How a swap has ended. `received` is missing when nobody can tell any more. */
+export type SwapEnd = { isPaidOut: true; received?: bigint } | { isPaidOut: false };
+
 export interface SwapProvider extends ProviderRecord {
-  /** Whether the coins can go to somebody else, on another chain. The user's slippage has no meaning there. */
+  /** It pays out to any address, at the quoted price or not at all. The others trade in the sender's own account. */
   paysOut: boolean;
   serves: (from: ChainAsset, to: ChainAsset) => boolean;
   /** Throws a `SwapError` when it knows why there is none. */
   offer: (wish: Wish) => Promise<Offer>;
   /** A call that costs the same as the real one will. */
   sample: (wish: Wish, sender: string) => ChainCall;
+  /** What has come of a swap whose transaction stands in a block; null while it goes on. */
+  findEnd: (item: SwapItem) => Promise<SwapEnd | null>;
 }

@@ -6,7 +6,9 @@ import type { Swaps } from './swaps';
 export function createSwapHandlers(swaps: () => Swaps) {
   return {
     'pri(swapService.subscribePairs)': feed(later(() => swaps().pairs)),
-    'pri(swapService.handleSwapRequest)': (request) => swaps().start(request),
+    'pri(swapService.handleSwapRequest)': (request) => swaps().plan(request),
     'pri(swapService.getLatestQuote)': (request) => swaps().quote(request),
+    'pri(swapService.validateSwapProcess)': (request) => swaps().validate(request),
+    'pri(swapService.handleSwapStep)': (request) => swaps().step(request),
   } satisfies Partial<AreaHandlers>;
 }

@@ -1,34 +1,61 @@
-import { SwapStepType } from '@/base/enums/swap';
+import { SwapFeeType, SwapStepType } from '@/base/enums/swap';
+import { QLError } from '@/base/errors/QLError';
 import { DEFAULT_SWAP_FIRST_STEP, MOCK_SWAP_FEE } from '@/base/swap/constants';
+import { within } from '@/base/within';
 import type { ChainAsset } from '@/chain-registry/types';
 import type {
+  SerializedError,
+  SwapFeeInfo,
   SwapPair,
   SwapProcess,
-  SwapQuoteResponse,
+  SwapQuote,
   SwapRequest,
   SwapRequestResult,
+  SwapStepRequest,
+  SwapValidationRequest,
 } from '@/core/messages/records/swap';
+import type { TransactionResponse } from '@/core/messages/records/transactions';
 import type { Networks } from '../chains/networks';
 import type { Connections } from '../connections/connections';
+import type { Keyring } from '../keyring/keyring';
 import type { NetworkModes } from '../settings/networkModes';
 import { distinct, join, type Source } from '../state/observable';
+import { toResponse } from '../transactions/problems';
 import { checkRecipient, type Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
+import type { Transfers } from '../transfers/transfers';
 import { createChainflip } from './chainflip';
+import { createCrossing } from './crossing';
+import { followSwaps } from './followSwaps';
 import { createHydradx } from './hydradx';
 import { findPairs } from './pairs';
 import type { SwapProvider } from './provider';
 import { createQuotes } from './quotes';
+import { createSteps } from './steps';
+
+/** A plan must not keep a quote from the user for longer. */
+const PLAN_LIMIT = 4_000;
 
 interface Areas {
+  keyring: Keyring;
   networks: () => Networks;
   connections: () => Connections;
   sources: Sources;
   transactions: Transactions;
+  transfers: Transfers;
   networkModes: NetworkModes;
 }
 
-export function createSwaps({ networks, connections, transactions, networkModes }: Areas) {
+/** What the user's plan consists of: each step has a name, and what it costs. */
+function makeProcess(steps: readonly { name: string; type: SwapStepType; fee: SwapFeeInfo }[]): SwapProcess {
+  return {
+    steps: [DEFAULT_SWAP_FIRST_STEP, ...steps.map(({ name, type }, index) => ({ id: index + 1, name, type }))],
+    totalFee: [MOCK_SWAP_FEE, ...steps.map(({ fee }) => fee)],
+  };
+}
+
+export function createSwaps(areas: Areas) {
+  const { networks, connections, sources, transactions, networkModes } = areas;
   const maps = () => networks().maps.get();
 
   function chainOf({ originChain }: ChainAsset) {
@@ -47,33 +74,55 @@ export function createSwaps({ networks, connections, transactions, networkModes 
     createChainflip(networkModes.ethereum, { chainOf, checkAddress: checkRecipient }),
     createHydradx(networkModes.ethereum, openApi),
   ];
+  followSwaps({ transactions, providers, assets: () => maps().assetRegistry });
 
   const pairs: Source<SwapPair[]> = distinct(
     join(networks().references, networks().maps, (references, current) => findPairs(references, current, providers)),
   );
-  const quotes = createQuotes({
-    networks,
-    transactions,
-    providers,
-    findPair: (slug) => pairs.get().find((pair) => pair.slug === slug),
-  });
+  const findPair = (slug: string) => pairs.get().find((pair) => pair.slug === slug);
+  const quotes = createQuotes({ networks, transactions, providers, findPair });
+  const crossing = createCrossing(areas);
+  const steps = createSteps({ ...areas, quotes, crossing });
 
-  async function plan(_request: SwapRequest, { optimalQuote }: SwapQuoteResponse): Promise<SwapProcess> {
-    return {
-      steps: [DEFAULT_SWAP_FIRST_STEP, { id: 1, name: 'Swap', type: SwapStepType.SWAP }],
-      totalFee: [MOCK_SWAP_FEE, optimalQuote?.feeInfo ?? MOCK_SWAP_FEE],
-    };
+  /** The step that brings in what the account lacks, if there is one that would do. */
+  async function planCrossing({ address }: SwapRequest, quote: SwapQuote) {
+    if (!quote.pair.metadata?.alternativeAsset) return [];
+    const given = quotes.find(quote);
+    const { originChain, slug } = given.wish.from;
+    const found = await crossing.plan(sources.find(address, originChain, slug), given);
+    if (!found) return [];
+    const { fee, from } = found;
+    const coin = from.coin.slug;
+    const feeComponent = [{ tokenSlug: coin, amount: fee.toString(), feeType: SwapFeeType.NETWORK_FEE }];
+    const feeInfo: SwapFeeInfo = { feeComponent, defaultFeeToken: coin, feeOptions: [coin] };
+    return [{ name: 'Cross-chain transfer', type: SwapStepType.XCM, fee: feeInfo }];
   }
 
   return {
     pairs,
 
-    async start(request: SwapRequest): Promise<SwapRequestResult> {
+    async plan(request: SwapRequest): Promise<SwapRequestResult> {
       const quote = await quotes.answer(request);
-      return { process: await plan(request, quote), quote };
+      const { optimalQuote } = quote;
+      const crossings = optimalQuote
+        ? await within(PLAN_LIMIT, planCrossing(request, optimalQuote)).catch(() => [])
+        : [];
+      const last = { name: 'Swap', type: SwapStepType.SWAP, fee: optimalQuote?.feeInfo ?? MOCK_SWAP_FEE };
+      return { process: makeProcess([...crossings, last]), quote };
     },
 
     quote: (request: SwapRequest) => quotes.answer(request),
+
+    /** What speaks against a swap; an empty list lets it begin. */
+    validate: (request: SwapValidationRequest): Promise<SerializedError[]> =>
+      steps.validate(request).then(
+        () => [],
+        (error: unknown) => [
+          error instanceof QLError ? error.toJSON() : (toResponse(error).errors[0] as SerializedError),
+        ],
+      ),
+
+    step: (request: SwapStepRequest): Promise<TransactionResponse> => steps.handle(request).catch(toResponse),
   };
 }
 

@@ -19,10 +19,10 @@ export function pauseFor(age: number): number {
 }
 
 /** What a look at the chain says of a transaction. */
-export function judge({ item }: OwnTransaction, sighting: Sighting, age: number): Partial<OwnTransaction> {
+export function judge({ item, outcome }: OwnTransaction, sighting: Sighting, age: number): Partial<OwnTransaction> {
   if (sighting.status === 'inBlock') {
     const { blockNumber, blockHash, isFinal, isSuccess, fee } = sighting;
-    const status = isSuccess === null ? UNKNOWN : isSuccess ? SUCCESS : FAIL;
+    const status = isSuccess === false ? FAIL : (outcome ?? (isSuccess ? SUCCESS : UNKNOWN));
     const paid = item.fee && fee !== undefined && { fee: { ...item.fee, value: fee.toString() } };
     return { item: { ...item, ...paid, status, blockNumber, blockHash }, isOpen: !isFinal };
   }

@@ -1,3 +1,4 @@
+import type { ExtrinsicStatus } from '@/base/enums/transaction';
 import { isRecord } from '@/base/isRecord';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { createState, type Source } from '../state/observable';
@@ -16,6 +17,8 @@ export interface OwnTransaction {
   marks: readonly string[];
   /** What became of it is not certain yet. */
   isOpen: boolean;
+  /** What became of it beyond its block, for those that are done only then: PROCESSING until their area knows. */
+  outcome?: ExtrinsicStatus;
 }
 
 const isOwnTransaction = (value: unknown): value is OwnTransaction =>

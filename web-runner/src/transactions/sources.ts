@@ -84,7 +84,12 @@ export function createSources({ keyring, networks, connections }: Areas) {
     },
 
     /** Coins that the recipient's account could not keep would be lost. */
-    async checkArrival({ chain, asset, coin }: Source, to: string, amount: bigint, terms: Terms): Promise<void> {
+    async checkArrival(
+      { chain, asset, coin }: Omit<Source, 'account'>,
+      to: string,
+      amount: bigint,
+      terms: Terms,
+    ): Promise<void> {
       if (chain.bitcoinInfo && amount < BITCOIN_MINIMUM) throw tooLittle(asset, BITCOIN_MINIMUM);
       const { tokenMinimum, needsAccount } = terms;
       if (amount >= tokenMinimum && !needsAccount) return;

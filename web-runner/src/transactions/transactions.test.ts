@@ -1,3 +1,4 @@
+import type { ExtrinsicStatus } from '@/base/enums/transaction';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { createNetworks } from '../chains/networks';
@@ -111,6 +112,8 @@ function createWorld() {
     return {
       waiting,
       statuses: () => transactions.own.get().map(({ item }) => item.status),
+      conclude: (outcome: ExtrinsicStatus) =>
+        transactions.conclude(transactions.own.get()[0]!.item.transactionId, outcome, undefined),
       refuse: () => queue.refuse('evmSendTransactionRequest', waiting()[0]!),
       /** The user says yes to all that waits. */
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
@@ -221,6 +224,25 @@ test('a block can be taken back, until it is final', async () => {
   await jest.advanceTimersByTimeAsync(3 * SECOND);
   expect(wallet.statuses()).toEqual(['processing']);
   await expect((await wallet.submit()).answer).resolves.toMatchObject(DUPLICATE);
+});
+
+test('what goes on behind its block is done when its area says so, also after a restart', async () => {
+  const { chain, start } = createWorld();
+  const first = await start();
+  await first.submit({ ...order(), goesOn: true });
+  await first.approve();
+  chain.isFinal = false;
+  chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+
+  const second = await start();
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  expect(second.statuses()).toEqual(['processing']);
+  await second.conclude('fail');
+  await jest.advanceTimersByTimeAsync(3 * SECOND); // it is looked up until its block is final
+  expect(second.statuses()).toEqual(['fail']);
+  await second.submit(); // the first half has got through: nothing stands in the way of another
+  expect(second.waiting()).toHaveLength(1);
 });
 
 test('a no of the user or of the node ends it without a trace, and it may be tried again', async () => {

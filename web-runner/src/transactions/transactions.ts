@@ -44,6 +44,8 @@ export type Order = TypedTxData & {
   historyType?: ExtrinsicType;
   /** From this time on it must not be signed any more, in ms: a quote has ended. */
   aliveUntil?: number;
+  /** It is not done with its block: the area tells by `conclude` what has come of it. */
+  goesOn?: boolean;
   /** What makes it the same as another one from this account; `data` unless told. */
   sameAs?: readonly unknown[];
   /** Throws a `Problem` when the area has a reason not to go on. It runs while the chain is asked for the fee. */
@@ -74,7 +76,7 @@ const { QUEUED, SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
 const waitingStatuses: readonly string[] = [QUEUED, SUBMITTING, PROCESSING];
 
 /** Signed bytes with all that has to be known of them before they leave. */
-interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks'> {}
+interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {}
 
 /**
  * One life for every transaction: checked, shown, signed, written down, sent and followed to its end. After the signature
@@ -114,7 +116,7 @@ export function createTransactions(areas: Areas) {
    */
   async function send(
     side: ChainSide,
-    { bytes, trace, item, family, marks }: Parcel,
+    { bytes, trace, item, family, marks, outcome }: Parcel,
     begin: () => void,
   ): Promise<void> {
     const id = item.transactionId;
@@ -124,6 +126,7 @@ export function createTransactions(areas: Areas) {
       trace,
       marks,
       isOpen: true,
+      ...(outcome && { outcome }),
     };
     begin();
     await own.add(entry).catch(async (error: unknown) => {
@@ -168,7 +171,9 @@ export function createTransactions(areas: Areas) {
   /** Equal ones that got into no block in time; throws while one may still do so in its time, or has done so after all. */
   async function findReplaced(marks: readonly string[]): Promise<OwnTransaction[]> {
     const equal = () => own.list.get().filter((each) => each.isOpen && each.marks.some((mark) => marks.includes(mark)));
-    const isBusy = () => equal().some(({ item }) => waitingStatuses.includes(item.status));
+    const isWaiting = ({ status, blockNumber }: OwnTransaction['item']) =>
+      waitingStatuses.includes(status) && blockNumber === undefined;
+    const isBusy = () => equal().some(({ item }) => isWaiting(item));
     if (isBusy()) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
     const late = await checkLate(equal().filter(({ item }) => item.status === TIMEOUT));
     // Nothing takes their place on Substrate chains: when a chain goes on after a long halt, both would count.
@@ -228,7 +233,8 @@ export function createTransactions(areas: Areas) {
         ...(spends && { amount: amountOf(source.asset, spends.amount) }),
         ...(order.info && { additionalInfo: order.info }),
       } as OwnTransaction['item'];
-      await send(side, { ...signed, item, family: call.family, marks }, begin);
+      const outcome = order.goesOn ? PROCESSING : undefined;
+      await send(side, { ...signed, item, family: call.family, marks, outcome }, begin);
       return id;
     }
 
@@ -268,6 +274,16 @@ export function createTransactions(areas: Areas) {
 
   return {
     own: own.list,
+
+    /** Ends one that went on behind its block. */
+    async conclude(id: string, outcome: ExtrinsicStatus, info: Order['info']): Promise<void> {
+      const known = own.find(id);
+      if (known)
+        await own.update(id, {
+          outcome,
+          item: { ...known.item, status: outcome, additionalInfo: info } as OwnTransaction['item'],
+        });
+    },
 
     /** The most that the network will take for a call, without asking the user anything. */
     async readFee({ chain, from, call }: Pick<Order, 'chain' | 'from' | 'call'>): Promise<bigint> {

@@ -137,6 +137,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
   }
 
   return {
+    findRoute,
     transfer: (request: TransferRequest) => transfer(request).catch(toResponse),
     transferAcross: (request: CrossChainTransferRequest) => transferAcross(request).catch(toResponse),
 

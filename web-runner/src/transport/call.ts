@@ -1,5 +1,4 @@
 import type { Handlers, MessageType, ServedType } from '@/core/messages/contract';
-import type { NotServedYet } from '../notServedYet';
 
 /** What a handler learns about a request besides its data. */
 export interface Call {
@@ -13,7 +12,7 @@ export interface Call {
 /** The control messages, answered also before the keyring is there. */
 export type ControlType = Extract<ServedType, `mobile(${string}`>;
 /** What the areas have to serve; "subscription.cancel" is the transport's own. */
-export type AreaType = Exclude<ServedType, ControlType | NotServedYet | 'pri(subscription.cancel)'>;
+export type AreaType = Exclude<ServedType, ControlType | 'pri(subscription.cancel)'>;
 
 /** The handlers of some types, checked against the contract. */
 export type AreaHandlers<Type extends MessageType = ServedType> = Handlers<Call, Type>;

@@ -1,0 +1,74 @@
+import { ExtrinsicStatus, ExtrinsicType } from '@/base/enums/transaction';
+import { calculateSwapRate } from '@/base/swap/calculateSwapRate';
+import { within } from '@/base/within';
+import type { AssetRegistry } from '@/chain-registry/types';
+import type { SwapTxData } from '@/core/messages/records/swap';
+import { pauseFor } from '../transactions/follow';
+import type { OwnTransaction } from '../transactions/ownTransactions';
+import type { Transactions } from '../transactions/transactions';
+import type { SwapEnd, SwapItem, SwapProvider } from './provider';
+
+const { PROCESSING, SUCCESS, FAIL, UNKNOWN } = ExtrinsicStatus;
+
+const LOOK_LIMIT = 20_000;
+/** A deposit counts for a day, and paying back takes its time. */
+const GIVEN_UP_AFTER = 7 * 24 * 60 * 60_000;
+
+interface Areas {
+  transactions: Pick<Transactions, 'own' | 'conclude'>;
+  providers: readonly Pick<SwapProvider, 'id' | 'findEnd'>[];
+  assets: () => AssetRegistry;
+}
+
+/** Swaps whose first half stands in a block. */
+const isOnItsWay = ({ outcome, item }: OwnTransaction): boolean =>
+  outcome === PROCESSING && item.status === PROCESSING && item.blockNumber !== undefined;
+
+/** The entry's data with what has really arrived. */
+function withReceived(data: SwapTxData, received: bigint, assets: AssetRegistry): SwapTxData {
+  const { fromAmount, pair } = data.quote;
+  const rate = calculateSwapRate(fromAmount, received.toString(), assets[pair.from], assets[pair.to]);
+  return { ...data, slippage: 0, quote: { ...data.quote, rate } };
+}
+
+/** Follows each swap until the coins are there or back, also those of earlier runs. */
+export function followSwaps({ transactions, providers, assets }: Areas): void {
+  const timers = new Map<string, ReturnType<typeof setTimeout>>();
+
+  async function conclude(item: SwapItem, id: string, end: SwapEnd): Promise<void> {
+    const info = item.additionalInfo;
+    const received = end.isPaidOut ? end.received : undefined;
+    const isKnown = info && received !== undefined && received > 0n;
+    await transactions.conclude(
+      id,
+      end.isPaidOut ? SUCCESS : FAIL,
+      isKnown ? withReceived(info, received, assets()) : info,
+    );
+  }
+
+  async function look({ item }: OwnTransaction): Promise<void> {
+    if (item.type !== ExtrinsicType.SWAP) return;
+    const provider = providers.find(({ id }) => id === item.additionalInfo?.provider.id);
+    const end = await provider?.findEnd(item);
+    if (end) await conclude(item, item.transactionId, end);
+    else if (!provider || Date.now() - (item.time ?? 0) > GIVEN_UP_AFTER)
+      await transactions.conclude(item.transactionId, UNKNOWN, item.additionalInfo);
+  }
+
+  function plan(): void {
+    for (const each of transactions.own.get()) {
+      const id = each.item.transactionId;
+      if (!isOnItsWay(each) || timers.has(id)) continue;
+      const goOn = () => {
+        timers.delete(id);
+        plan();
+      };
+      const current = () => transactions.own.get().find(({ item }) => item.transactionId === id) ?? each;
+      const run = () => void within(LOOK_LIMIT, look(current())).then(goOn, goOn);
+      timers.set(id, setTimeout(run, pauseFor(Date.now() - (each.item.time ?? 0))));
+    }
+  }
+
+  transactions.own.watch(plan);
+  plan();
+}
