@@ -11,6 +11,8 @@ export interface FormItemProps<Values extends FieldValues, Name extends FieldPat
   control: NonNullable<Binding<Values, Name>['control']>;
   /** `validate` gives the error's text, or nothing; also as a promise. */
   rules?: Binding<Values, Name>['rules'];
+  /** The form forgets the value as soon as the input is gone. */
+  shouldUnregister?: boolean;
   render: (binding: Parameters<Binding<Values, Name>['render']>[0]) => ReactElement;
   showError?: boolean;
   style?: StyleProp<ViewStyle>;

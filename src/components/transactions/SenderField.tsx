@@ -9,12 +9,20 @@ export interface SenderFieldProps {
   senders: WalletAccount[];
   address: string;
   name: string;
+  label?: string;
   disabled: boolean;
   onSelect: (address: string) => void;
 }
 
 /** Who pays, and a list of those who could. */
-export function SenderField({ senders, address, name, disabled, onSelect }: SenderFieldProps) {
+export function SenderField({
+  senders,
+  address,
+  name,
+  label = i18n.inputLabel.sendFrom,
+  disabled,
+  onSelect,
+}: SenderFieldProps) {
   const selector = useRef<ChooserHandle>(null);
   return (
     <AccountSelector
@@ -25,7 +33,7 @@ export function SenderField({ senders, address, name, disabled, onSelect }: Send
       disabled={disabled}
       renderSelected={() => (
         <AccountSelectField
-          label={i18n.inputLabel.sendFrom}
+          label={label}
           value={address}
           accountName={name}
           outerStyle={{ marginBottom: 0 }}

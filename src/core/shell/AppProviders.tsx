@@ -11,11 +11,20 @@ import { QrSignerContextProvider } from '@/core/signing/QrSignerContext';
 import { ScannerContextProvider } from '@/core/signing/ScannerContext';
 import { SigningContextProvider } from '@/core/signing/SigningContext';
 import { useAppSelector } from '@/core/store/store';
+import { touches } from '@/platform/touches';
 
 type Provider = ComponentType<{ children: ReactNode }>;
 
+/** Sees every touch, and takes none. */
+function reportTouch(): boolean {
+  touches.call();
+  return false;
+}
+
 const GestureRoot: Provider = ({ children }) => (
-  <GestureHandlerRootView style={styles.root}>{children}</GestureHandlerRootView>
+  <GestureHandlerRootView style={styles.root} onStartShouldSetResponderCapture={reportTouch}>
+    {children}
+  </GestureHandlerRootView>
 );
 
 /** Sheets give way to the lock screen and to requests that wait for the user. */

@@ -156,7 +156,10 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   SigningAction: lazy(() =>
     import('@/screens/signing/SigningScreen').then((file) => ({ default: file.SigningScreen })),
   ),
-  Swap: PageWrapper(PlainScreen, ['price', 'balance', 'swap']),
+  Swap: PageWrapper(
+    lazy(() => import('@/screens/swap/Swap').then((file) => ({ default: file.Swap }))),
+    ['price', 'balance', 'swap'],
+  ),
   Tokens: lazy(() =>
     import('@/screens/portfolio/token-list/CryptoScreen').then((file) => ({ default: file.CryptoScreen })),
   ),

@@ -1,12 +1,11 @@
-import { isEthereumAddress } from '@/base/addresses/codec';
 import { isRecipientAddress } from '@/base/addresses/isRecipientAddress';
 import { isSameAddress } from '@/base/addresses/isSameAddress';
 import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { ownValue } from '@/base/ownValue';
 import type { WalletAccount } from '@/base/records/accounts';
-import { _getSubstrateGenesisHash } from '@/chain-registry/chains';
 import type { ChainInfo, ChainInfoMap } from '@/chain-registry/types';
 import { findAccountByAddress } from '@/core/accounts/findAccountByAddress';
+import { isOutOfReach } from '@/core/accounts/isOutOfReach';
 import { getAddressKind, getChainKind } from '@/core/chains/addressKind';
 import { isHalvernChain } from '@/core/chains/isHalvernChain';
 import { checkVerifiedUser } from '@/core/messages/requests';
@@ -39,12 +38,6 @@ function checkKind(to: string, { from, chain, destChain }: Route, destination: C
   return wanted === 'BITCOIN'
     ? 'Recipient address must be a valid Bitcoin address for Bitcoin transactions'
     : mustBeType(wanted === 'ETHEREUM' ? 'EVM' : 'substrate');
-}
-
-/** A hardware account only answers for the chains that it was connected for. */
-function isOutOfReach(account: WalletAccount | null, destination: ChainInfo): boolean {
-  if (!account?.isHardware || isEthereumAddress(account.address)) return false;
-  return !account.availableGenesisHashes?.includes(_getSubstrateGenesisHash(destination));
 }
 
 /** What is wrong with the recipient, if anything is. */

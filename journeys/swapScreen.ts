@@ -1,0 +1,19 @@
+import type { Page } from '@playwright/test';
+import '../src/platform/browserDevice.ts';
+import { expect } from './journey.ts';
+
+/** Opens the swap screen, to which no control leads, and agrees to its terms. */
+export async function openSwap(page: Page) {
+  await page.evaluate(() =>
+    window.device?.openRoute('Drawer', { screen: 'TransactionAction', params: { screen: 'Swap' } }),
+  );
+  const accept = page.getByRole('button', { name: 'Continue' });
+  const agreement = page.getByText('I understand the associated risk and will act under caution');
+  await agreement.waitFor();
+  // Touches are swallowed while the sheet comes up.
+  await page.waitForTimeout(500);
+  await agreement.tap();
+  await accept.tap();
+  await expect(accept).toHaveCount(0);
+  return { amount: page.getByPlaceholder('Amount'), swap: page.getByRole('button', { name: 'Swap', exact: true }) };
+}
