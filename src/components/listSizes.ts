@@ -12,5 +12,5 @@ export const browserHomeItemSectionWidth = deviceWidth * 0.78;
 export const browserListItemHeight = 44;
 export const browserListSeparator = 16;
 
-export const missionPoolItemHeight = 441;
+export const missionPoolItemHeight = 124;
 export const missionPoolSeparator = 16;

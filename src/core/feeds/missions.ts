@@ -1,3 +1,4 @@
+import { absentOr, either, listOf, number, record, text } from '@/base/forms';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
 import { getStaticContentByDevMode } from '@/core/devMode';
 import type { MissionPoolInfo } from '@/core/store/records/missions';
@@ -7,12 +8,31 @@ import type { Feed } from './DataContext';
 
 const variant = getStaticContentByDevMode();
 
+const words = absentOr(text);
+const amount = absentOr(either(text, number));
+const isMission = record({
+  name: text,
+  logo: words,
+  backdrop_image: words,
+  reward: amount,
+  total_supply: amount,
+  total_winner: amount,
+  description: words,
+  start_time: amount,
+  end_time: amount,
+  tags: absentOr(listOf(text)),
+  chains: absentOr(listOf(text)),
+  url: words,
+  campaign_url: words,
+  twitter_url: words,
+});
+
 /** An error page may be JSON as well, so the answer must be a list. */
 async function fetchMissions(): Promise<MissionPoolInfo[]> {
   const answer = await fetch(`${STATIC_DATA_DOMAIN}/airdrop-campaigns/${variant}.json`);
   const missions: unknown = answer.ok && (await answer.json());
   if (!Array.isArray(missions)) throw new Error(`No list of missions: status ${answer.status}`);
-  return missions;
+  return missions.filter(isMission);
 }
 
 export const updateMissionPoolStore = updater((missions: MissionPoolInfo[]) => missionPool.update({ missions }));

@@ -1,3 +1,4 @@
+import { absentOr, either, listOf, number, record, text, type Form } from '@/base/forms';
 import { isRecord } from '@/base/isRecord';
 import type {
   AppBannerData,
@@ -6,24 +7,6 @@ import type {
   ContentShowHistory,
   ContentShowHistoryMap,
 } from '@/core/store/records/staticContent';
-
-type Form = (value: unknown) => boolean;
-
-const text: Form = (value) => typeof value === 'string';
-const number: Form = (value) => typeof value === 'number';
-const either =
-  (...forms: Form[]): Form =>
-  (value) =>
-    forms.some((form) => form(value));
-const absentOr = (form: Form): Form => either((value) => value === undefined || value === null, form);
-const listOf =
-  (form: Form): Form =>
-  (value) =>
-    Array.isArray(value) && value.every(form);
-const record =
-  (fields: Record<string, Form>): Form =>
-  (value) =>
-    isRecord(value) && Object.entries(fields).every(([name, form]) => form(value[name]));
 
 const amount = { comparison: text, value: absentOr(either(text, number)) };
 const content = {

@@ -140,6 +140,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   MigratePassword: lazy(() =>
     import('@/screens/security/migrate/ApplyMasterPassword').then((file) => ({ default: file.ApplyMasterPassword })),
   ),
+  MissionPoolsByTabview: lazy(() =>
+    import('@/screens/missions/MissionPoolsByTabview').then((file) => ({ default: file.MissionPoolsByTabview })),
+  ),
   NetworkSettingDetail: lazy(() =>
     import('@/screens/settings/networks/NetworkSettingDetail').then((file) => ({ default: file.NetworkSettingDetail })),
   ),

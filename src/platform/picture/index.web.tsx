@@ -13,6 +13,7 @@ interface PictureEvent {
 export function Picture({
   source,
   contentFit = 'cover',
+  blurRadius,
   accessibilityLabel,
   onLoad,
   onLoadEnd,
@@ -36,7 +37,7 @@ export function Picture({
       onLoadEnd?.();
     },
     // Without an address the browser would draw a frame.
-    style: [styles[contentFit], style, !address && styles.absent],
+    style: [styles[contentFit], style, !!blurRadius && { filter: `blur(${blurRadius}px)` }, !address && styles.absent],
   });
 }
 

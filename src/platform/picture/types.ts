@@ -6,6 +6,8 @@ export interface PictureProps {
   contentFit?: 'cover' | 'contain';
   priority?: 'low' | 'normal' | 'high';
   cachePolicy?: 'none' | 'disk' | 'memory' | 'memory-disk';
+  /** In points. */
+  blurRadius?: number;
   accessibilityLabel?: string;
   onLoad?: () => void;
   /** After success and failure alike. */

@@ -3,10 +3,10 @@ export interface MissionPoolInfo {
   id?: string | number;
   name?: string;
   logo?: string;
-  backdrop_image?: string;
-  reward?: string;
-  total_supply?: string;
-  total_winner?: string;
+  backdrop_image?: string | null;
+  reward?: string | number;
+  total_supply?: string | number;
+  total_winner?: string | number;
   description?: string;
   /** Ms since 1970 or an ISO 8601 text; "" and 0 count as absent. */
   start_time?: string | number;
