@@ -9,7 +9,7 @@ test('links lead to their screens, the back button leads home, and nothing opens
   const screen = (name: string) => page.getByText(name, { exact: true });
 
   await openLink(page, 'quillet://earning-preview');
-  await expect(screen('EarningPreview')).toBeVisible();
+  await expect(screen('Earning options')).toBeVisible();
   await openLink(page, 'https://orvantic.example/drawer/transaction-action/earning?slug=DOT');
   await expect(screen('Earning')).toBeVisible();
 
@@ -18,7 +18,7 @@ test('links lead to their screens, the back button leads home, and nothing opens
   await expect(screen('Invite')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(screen('Invite')).toBeVisible();
-  await expect(screen('EarningPreview')).toBeHidden();
+  await expect(screen('Earning options')).toBeHidden();
   await expect(screen('Invite')).toHaveCount(1);
 });
 
@@ -38,7 +38,7 @@ test('a link that comes while the app is locked opens after the unlock, once', a
 
 test('a link to a screen beneath the lock opens after the unlock, and stays open', async ({ page }) => {
   const token = page.getByText('Token:');
-  const preview = page.getByText('EarningPreview');
+  const preview = page.getByText('Earning options');
   /** The lock screen closes itself after the unlock: it must not close the link's screen instead. */
   const expectToStay = async (screen: Locator) => {
     await unlock(page);
@@ -62,12 +62,12 @@ test('a link to a screen beneath the lock opens after the unlock, and stays open
 
 test('the link that launched the app leads to its screen, with the lock before it', async ({ page }) => {
   await openHome(page);
-  await page.goto(`/?link=${encodeURIComponent('quillet://earning-preview-pools?group=DOT')}`);
+  await page.goto(`/?link=${encodeURIComponent('quillet://earning-preview-pools?group=DOT&symbol=DOT')}`);
   // The preview is open to everybody for a moment, until the lock comes back over it.
   await expect.poll(() => page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);
   await page.waitForTimeout(1000);
   await unlock(page);
-  await expect(page.getByText('EarningPreviewPools')).toBeVisible();
+  await expect(page.getByText('DOT earning options')).toBeVisible();
 
   await page.goto(`/?link=${encodeURIComponent('https://orvantic.example/browser?url=dapp.example')}`);
   await expect.poll(() => page.evaluate(() => window.device?.openedLinks)).toHaveLength(1);

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { ownValue } from '@/base/ownValue';
 import { AppModalContext } from '@/core/confirm-modal/AppModalContext';
 import { useAppSelector } from '@/core/store/store';
-import { i18n } from '@/i18n/i18n';
+import { getEnableChainQuestion } from './getEnableChainQuestion';
 import { useChainChecker } from './useChainChecker';
 
 /** In ms: the chooser in which the chain was picked has left the screen by then. */
@@ -19,11 +19,7 @@ export function useEnableChainPrompt() {
   const showPopupEnableChain = (slug: string): void => {
     if (!ownValue(chainInfoMap, slug) || checkChainConnected(slug)) return;
     const info = {
-      visible: true,
-      title: i18n.common.enableChain,
-      message: i18n.common.enableChainMessage,
-      completeBtnTitle: i18n.buttonTitles.enable,
-      messageIcon: slug,
+      ...getEnableChainQuestion(slug),
       onCancelModal: hideConfirmModal,
       onCompleteModal: () => {
         turnOnChain(slug);

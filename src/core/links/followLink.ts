@@ -9,7 +9,7 @@ import { readLink } from './readLink';
 import { readLinkWallet } from './readLinkWallet';
 import { resolveRoute } from './resolveRoute';
 
-/** `CreateAccount` opens the link that is kept here once the account exists. */
+/** `CreateAccount` opens the link that waits here for an account. */
 export const STORED_LINK_KEY = 'storedDeeplink';
 
 const readWallet = () => readLinkWallet(store.getState());
@@ -39,7 +39,7 @@ export async function followLink(url: string): Promise<void> {
   } catch {
     return;
   }
-  if (plan.isStored) kvStore.set(STORED_LINK_KEY, url);
+  if (plan.isArrival) kvStore.delete(STORED_LINK_KEY);
   openRoute(plan.url);
 }
 

@@ -43,7 +43,7 @@ it.each<[string, string, LinkWallet, object]>([
     opens(earningList, { needsAllAccounts: false }),
   ],
   ['a preview of pools while locked', pools, locked, opens(pools)],
-  ['an earning transaction', earn, open, opens(earn, { isStored: true })],
+  ['an earning transaction', earn, open, opens(earn, { isArrival: true })],
   ['an earning transaction while locked', earn, locked, drop],
   ['an earning transaction without accounts', earn, fresh, { type: 'goHome' }],
   ['a token on a chain that is off', token, open, opens(token, { inactiveChain: polkadot })],

@@ -31,8 +31,8 @@ export type LinkPlan =
       needsAllAccounts?: boolean;
       /** The link opens only once the chain is on and the token is shown. */
       inactiveChain?: { slug: string; tokenSlug: string };
-      /** Opened again after the user has created the account that the earning screen asked for. */
-      isStored?: boolean;
+      /** It leads to the earning form, which has an account now: no link waits for one any more. */
+      isArrival?: boolean;
     };
 
 export const isHeld = ({ isAppLocked, isGateOpen }: LinkWallet): boolean => isAppLocked || !isGateOpen;
@@ -58,7 +58,7 @@ function planTarget(link: Link, wallet: LinkWallet): LinkPlan {
   if (host === 'earning-preview-pools') return { type: 'open', url };
   if (path.startsWith('/transaction-action/earning')) {
     if (wallet.isListEmpty) return { type: 'goHome' };
-    return isHeld(wallet) ? { type: 'drop' } : { type: 'open', url, isStored: true };
+    return isHeld(wallet) ? { type: 'drop' } : { type: 'open', url, isArrival: true };
   }
   if (isHeld(wallet) && !isFreePreview(link, wallet)) return { type: 'drop' };
   return { type: 'open', url, inactiveChain: findInactiveChain(link, wallet) };

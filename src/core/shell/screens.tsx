@@ -98,6 +98,12 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
     lazy(() => import('@/screens/earning/join/EarnTransaction').then((file) => ({ default: file.EarnTransaction }))),
     ['price', 'balance', 'earning'],
   ),
+  EarningPreview: lazy(() =>
+    import('@/screens/earning/preview/EarningPreview').then((file) => ({ default: file.EarningPreview })),
+  ),
+  EarningPreviewPools: lazy(() =>
+    import('@/screens/earning/preview/EarningPreviewPools').then((file) => ({ default: file.EarningPreviewPools })),
+  ),
   EditAccount: lazy(() => import('@/screens/accounts/AccountDetail').then((file) => ({ default: file.AccountDetail }))),
   FirstScreen: lazy(() => import('@/screens/first-screen/FirstScreen').then((file) => ({ default: file.FirstScreen }))),
   GeneralSettings: lazy(() =>

@@ -46,7 +46,11 @@ const noBalance: BalanceValueInfo = { value: BN_ZERO, convertedValue: BN_ZERO, p
 const getGroupApy = ({ statistic }: YieldPoolInfo): number | undefined =>
   calculateReward(statistic?.totalApr).apy ?? (statistic?.totalApy || undefined);
 
-function getStakedValue({ metadata, statistic }: YieldPoolInfo, { assetRegistry, priceMap }: GroupTables): BigNumber {
+/** What is staked in a pool, in the display currency; 0 while its token has no price. */
+export function getStakedValue(
+  { metadata, statistic }: YieldPoolInfo,
+  { assetRegistry, priceMap }: Pick<GroupTables, 'assetRegistry' | 'priceMap'>,
+): BigNumber {
   const asset = ownValue(assetRegistry, metadata.inputAsset);
   const price = ownValue(priceMap, _getAssetPriceId(asset)) ?? 0;
   return new Decimal(statistic?.tvl ?? 0).shiftedBy(-_getAssetDecimals(asset)).times(price);

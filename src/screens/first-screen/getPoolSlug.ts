@@ -1,8 +1,9 @@
 import type { YieldPoolInfo } from '@/core/messages/records/earning';
+import { getPoolInfoByChainAndType } from '@/earning/getPoolInfoByChainAndType';
 
 /** The first pool of a kind on a chain. */
 export const getPoolSlug = (
   pools: Record<string, YieldPoolInfo>,
   chain: string,
   type: YieldPoolInfo['type'],
-): string | undefined => Object.values(pools).find((pool) => pool.chain === chain && pool.type === type)?.slug;
+): string | undefined => getPoolInfoByChainAndType(pools, chain, type)?.slug;

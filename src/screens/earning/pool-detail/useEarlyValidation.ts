@@ -7,7 +7,11 @@ import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
 
 /** Asks whether the current account could join at all. Only the answer to the last press counts, while the sheet is open. */
-export function useEarlyValidation(slug: string, onPassed: () => void) {
+export function useEarlyValidation(
+  slug: string,
+  onPassed: () => void,
+  closeLabel: string = i18n.buttonTitles.iUnderStand,
+) {
   const address = useAppSelector(({ accountState }) => accountState.currentAccount?.address ?? '');
   const [asking] = useState(createAsking);
   const [isBusy, setIsBusy] = useState(false);
@@ -22,7 +26,7 @@ export function useEarlyValidation(slug: string, onPassed: () => void) {
     void asking.ask(answer, ({ passed, errorMessage = '' }) => {
       setIsBusy(false);
       if (passed) onPassed();
-      else showAlert(i18n.warningTitle.payAttention, errorMessage, [{ text: i18n.buttonTitles.iUnderStand }]);
+      else showAlert(i18n.warningTitle.payAttention, errorMessage, [{ text: closeLabel }]);
     });
   };
 

@@ -1,14 +1,11 @@
-import { useState } from 'react';
+import { useRefresh } from '@/components/lists/useRefresh';
 import { reloadCron } from '@/core/messages/requests';
 
 /** Has the engine fetch the balances anew. They come through the store. */
 export function useRefreshBalances() {
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const [isRefreshing, run] = useRefresh();
   const refresh = () => {
-    if (isRefreshing) return;
-    setIsRefreshing(true);
-    const end = () => setIsRefreshing(false);
-    reloadCron({ data: 'balance' }).then(end, end);
+    if (!isRefreshing) run(reloadCron({ data: 'balance' }));
   };
   return { isRefreshing, refresh };
 }
