@@ -96,7 +96,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...settingsHandlers,
     ...createNetworkModeHandlers(networkModes),
     ...createNetworkHandlers(networks, connections, metadata),
-    ...createBalanceHandlers({ networks, connections, balances, keyring }),
+    ...createBalanceHandlers({ networks, connections, balances, keyring, earning }),
     ...createPriceHandlers(prices),
     ...createConfirmationHandlers(queue, keyring),
     ...createQrSignerHandlers(keyring, connections),

@@ -19,6 +19,7 @@ const handlers = createBalanceHandlers({
   connections: () => ({ links, use: async () => links.get().get('ethereum') }) as Partial<Connections> as Connections,
   balances: () => ({}) as BalanceArea,
   keyring: { accounts: constant<readonly StoredAccount[]>([]) } as Partial<Keyring> as Keyring,
+  earning: () => ({ refresh: () => undefined }),
 });
 const request = { address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266', networkKey: 'ethereum' };
 

@@ -6,6 +6,7 @@ import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
 import type { Connections, Links } from '../connections/connections';
 import type { ChainLink } from '../connections/openLink';
+import type { Earning } from '../earning/earning';
 import { findAccount, type StoredAccount } from '../keyring/account';
 import { readAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
@@ -25,9 +26,10 @@ interface Areas {
   connections: () => Connections;
   balances: () => BalanceArea;
   keyring: Keyring;
+  earning: () => Pick<Earning, 'refresh'>;
 }
 
-export function createBalanceHandlers({ networks, connections, balances, keyring }: Areas) {
+export function createBalanceHandlers({ networks, connections, balances, keyring, earning }: Areas) {
   function findToken({ networkKey, token }: FreeBalanceRequest): { chain: ChainInfo; asset: ChainAsset } {
     const maps = networks().maps.get();
     const chain = maps.chainInfoMap[networkKey];
@@ -114,6 +116,7 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
 
     'pri(cron.reload)': async ({ data }) => {
       if (data === 'balance') await balances().refresh();
+      if (data === 'staking') earning().refresh();
       return true;
     },
   } satisfies Partial<AreaHandlers>;

@@ -1,4 +1,3 @@
-import { isSameAddress } from '@/base/addresses/isSameAddress';
 import { within } from '@/base/within';
 import type {
   OptimalYieldPath,
@@ -10,6 +9,7 @@ import type {
 } from '@/core/messages/records/earning';
 import type { TransactionErrorRecord, TransactionResponse } from '@/core/messages/records/transactions';
 import { DEFAULT_YIELD_FIRST_STEP } from '@/earning/rules/yieldConstants';
+import { canonicalAddress } from '../keyring/addresses';
 import type { Extrinsic } from '../transactions/family';
 import { inTime, Problem, toResponse } from '../transactions/problems';
 import type { Order, Transactions } from '../transactions/transactions';
@@ -39,7 +39,7 @@ export function createEarningActions(earning: () => Earning, transactions: Trans
 
   function findValidator(slug: string, { address }: Pick<ValidatorInfo, 'address'>): ValidatorInfo {
     const isMeant = (target: YieldPoolTarget): target is ValidatorInfo =>
-      !('id' in target) && isSameAddress(target.address, address);
+      !('id' in target) && canonicalAddress(target.address) === canonicalAddress(address);
     return offered.get(slug)?.find(isMeant) ?? ({ address, minBond: '0' } as ValidatorInfo);
   }
 

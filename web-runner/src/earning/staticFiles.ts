@@ -28,7 +28,7 @@ export function followPoolFile(database: Database): Source<Pools> & { firstTry: 
     try {
       const found = readYieldPools(await fetchFile('yield-pools.json'));
       if (Object.keys(found).length === 0) throw new Error('The list is empty');
-      pools.set(found);
+      if (JSON.stringify(found) !== JSON.stringify(pools.get())) pools.set(found);
       await database.set(POOLS, { data: found }).catch(() => undefined);
     } catch {
       setTimeout(refresh, TRY_AGAIN);

@@ -1,8 +1,8 @@
-import { isEthereumAddress } from '@/base/addresses/codec';
 import { isRecord } from '@/base/isRecord';
 import { isUrl } from '@/base/links/isUrl';
 import { ASTAR_API_URL } from '@/chain-registry/settings';
 import { fetchWithin } from '../../connections/fetchWithin';
+import { isEvmForm } from '../../keyring/addresses';
 
 /** The network's own list of what can be staked on. */
 export interface DApp {
@@ -13,8 +13,7 @@ export interface DApp {
 
 const TIME_LIMIT = 8000;
 
-export const convertAddress = (address: string): string =>
-  isEthereumAddress(address) ? address.toLowerCase() : address;
+export const convertAddress = (address: string): string => (isEvmForm(address) ? address.toLowerCase() : address);
 
 async function fetchAstar(chain: string, path: string): Promise<unknown> {
   const { ok, status, text } = await fetchWithin(TIME_LIMIT, `${ASTAR_API_URL}/api/v1/${chain}/dapps-staking/${path}`);

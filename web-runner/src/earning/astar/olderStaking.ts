@@ -1,10 +1,10 @@
 import type { ApiPromise } from '@polkadot/api';
 import type { Codec } from '@polkadot/types/types';
-import { isEthereumAddress } from '@/base/addresses/codec';
 import { StakingType } from '@/base/enums/earning';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { ChainStakingMetadata, NominatorMetadata, ValidatorInfo } from '@/core/messages/records/earning';
 import { getEraHours } from '@/earning/rules/getEraHours';
+import { isEvmForm } from '../../keyring/addresses';
 import type { Extrinsic } from '../../transactions/family';
 import { fetchReturn } from './dApps';
 import {
@@ -72,7 +72,7 @@ export async function getAstarNominatorMetadata(
   address: string,
   connection: Connection,
 ): Promise<NominatorMetadata | undefined> {
-  if (isEthereumAddress(address)) return undefined;
+  if (isEvmForm(address)) return undefined;
   const api = await open(connection);
   const ledger = await api.query['dappsStaking']!['ledger']!(address);
   return subscribeAstarNominatorMetadata(chain, address, api, ledger.toJSON() as unknown as AstarLedger);

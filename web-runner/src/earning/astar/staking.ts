@@ -1,10 +1,10 @@
 import type { ApiPromise } from '@polkadot/api';
 import type { Codec } from '@polkadot/types/types';
-import { isEthereumAddress } from '@/base/addresses/codec';
 import { EarningStatus, UnstakingStatus } from '@/base/enums/earning';
 import type { NominationInfo, UnstakingInfo, ValidatorInfo } from '@/core/messages/records/earning';
 import { getEarningStatusByNominations } from '@/earning/rules/getEarningStatusByNominations';
 import { getEraHours } from '@/earning/rules/getEraHours';
+import { isEvmForm } from '../../keyring/addresses';
 import type { Extrinsic } from '../../transactions/family';
 import { convertAddress, type DApp, fetchDApps } from './dApps';
 
@@ -24,7 +24,7 @@ type ContractReference = { Evm: string } | { Wasm: string };
 const plain = <Form>(value: Codec): Form => value.toJSON() as Form;
 
 export const referTo = (address: string): ContractReference =>
-  isEthereumAddress(address) ? { Evm: address } : { Wasm: address };
+  isEvmForm(address) ? { Evm: address } : { Wasm: address };
 
 interface StakerEntry {
   contract: string;

@@ -9,7 +9,7 @@ import { RelayNativeStakingPoolHandler } from './handlers/RelayNativeStakingPool
 import { UnservedPoolHandler } from './handlers/UnservedPoolHandler';
 
 /** Who does the work for a way to earn. Collators, liquid staking and lending can't be tried anywhere: nobody does. */
-export function createHandler(state: PoolHandlerState, pool: YieldPoolInfo): BasePoolHandler {
+function findHandler(state: PoolHandlerState, pool: YieldPoolInfo): BasePoolHandler {
   const { type, chain } = pool;
   if (type === YieldPoolType.NOMINATION_POOL) return new NominationPoolHandler(state, pool);
   if (type !== YieldPoolType.NATIVE_STAKING || isInStakingGroup('para', chain) || isInStakingGroup('amplitude', chain))
@@ -17,4 +17,9 @@ export function createHandler(state: PoolHandlerState, pool: YieldPoolInfo): Bas
   return isInStakingGroup('astar', chain)
     ? new AstarNativeStakingPoolHandler(state, chain)
     : new RelayNativeStakingPoolHandler(state, chain);
+}
+
+export function createHandler(state: PoolHandlerState, pool: YieldPoolInfo): BasePoolHandler {
+  const handler = findHandler(state, pool);
+  return handler.slug === pool.slug ? handler : new UnservedPoolHandler(state, pool);
 }
