@@ -85,8 +85,11 @@ export const kusamaChain = {
   genesisHash: '0xb0a8d493285c2df73290dfb7e61f870f17b41801197a149ca93654499ea3dafe',
 } as const;
 
-/** "hydradx_rococo", for those who swap: likewise. */
-export const hydradxChain = { port: 8141 } as const;
+/** "hydradx_rococo", for those who swap: likewise. The trader owns a million HDX, enough to move the price. */
+export const hydradxChain = {
+  port: 8141,
+  trader: { phrase: '//Trader', address: '7K3qt7x7XeGwz9pzR8rsbt2WpKnhCWiHHCQiyxEws9hJHsEF' },
+} as const;
 
 /** What has to be free before the chains can start. */
 export const chainPorts = [

@@ -13,11 +13,12 @@ const troubles = {
 interface LoggedRequest {
   method: string;
   path: string;
+  query: string;
   body: unknown;
 }
 
 const mentions = (request: Request, text: string) =>
-  request.path.includes(text) || JSON.stringify(request.body ?? '').includes(text);
+  `${request.path}?${request.query}`.includes(text) || JSON.stringify(request.body ?? '').includes(text);
 
 /**
  * Journeys run side by side against one world. So a trouble belongs to the requests that mention a text
@@ -41,7 +42,7 @@ export function createTroubles() {
     },
 
     intercept: async (request: Request): Promise<Answer> => {
-      log.push({ method: request.method, path: request.path, body: request.body });
+      log.push({ method: request.method, path: request.path, query: request.query, body: request.body });
       const found = [...ordered].find(([text]) => mentions(request, text));
       if (found?.[1] === 'slow') await new Promise((resolve) => setTimeout(resolve, 2000));
       return found ? troubles[found[1]] : null;

@@ -66,9 +66,20 @@ interface Channel {
   to: Asset;
   destAddress: string;
   depositAddress: string;
+  refund: { refundAddress: string; minPriceX128: string };
   state: 'WAITING' | 'SENDING' | 'COMPLETED' | 'FAILED';
-  swapEgress?: { amount: string; txRef: string };
+  swapEgress?: Egress;
+  refundEgress?: Egress;
 }
+
+interface Egress {
+  amount: string;
+  txRef: string;
+}
+
+/** Whether the user takes the price of today. */
+const isDearEnough = ({ from, to, refund }: Channel) =>
+  BigInt(refund.minPriceX128) * assets[to].price * unit(from) <= (assets[from].price * unit(to)) << 128n;
 
 const evm = createWalletClient({
   account: swapVault.evm,
@@ -81,6 +92,8 @@ const keyring = new Keyring({ type: 'sr25519', ss58Format: 0 });
 /** The swap service: it watches an address of its own for each swap, and pays out on the other chain what it quoted. */
 export function createChainflip() {
   const channels = new Map<string, Channel>();
+  /** For those who get their coins here the price falls after each quote. */
+  const fallen = new Set<string>();
   const vault = keyring.addFromUri(swapVault.phrase);
   let polkadot: Promise<ApiPromise> | undefined;
   const openPolkadot = () => (polkadot ??= openChain(substrateChains.chainflip_dot.port));
@@ -93,24 +106,31 @@ export function createChainflip() {
     return account.data.free.toBigInt();
   }
 
-  async function pay({ to, destAddress }: Channel, amount: bigint): Promise<string> {
-    const address = destAddress as Address;
-    if (to === 'ETH') return evm.sendTransaction({ to: address, value: amount });
-    if (to === 'USDC') return evm.writeContract({ ...usdc, functionName: 'transfer', args: [address, amount] });
+  async function transfer(asset: Asset, recipient: string, amount: bigint): Promise<string> {
+    const address = recipient as Address;
+    if (asset === 'ETH') return evm.sendTransaction({ to: address, value: amount });
+    if (asset === 'USDC') return evm.writeContract({ ...usdc, functionName: 'transfer', args: [address, amount] });
     const { tx } = await openPolkadot();
-    return (await tx.balances.transferKeepAlive(destAddress, amount).signAndSend(vault, { nonce: -1 })).toHex();
+    return (await tx.balances.transferKeepAlive(recipient, amount).signAndSend(vault, { nonce: -1 })).toHex();
   }
+  const pay = async (asset: Asset, recipient: string, amount: bigint): Promise<Egress> => ({
+    amount: amount.toString(),
+    txRef: await transfer(asset, recipient, amount),
+  });
 
   async function look(channel: Channel) {
     const deposit = await readDeposit(channel);
     if (deposit === 0n || channel.state !== 'WAITING') return;
     channel.state = 'SENDING';
-    const { egressAmount } = priceOf(deposit, channel.from, channel.to);
+    const { from, to, destAddress, refund } = channel;
+    const { egressAmount } = priceOf(deposit, from, to);
     if (egressAmount <= 0n) {
       channel.state = 'FAILED';
       return;
     }
-    channel.swapEgress = { amount: egressAmount.toString(), txRef: await pay(channel, egressAmount) };
+    if (fallen.has(destAddress) || !isDearEnough(channel))
+      channel.refundEgress = await pay(from, refund.refundAddress, deposit - assets[from].payoutCost);
+    else channel.swapEgress = await pay(to, destAddress, egressAmount);
     channel.state = 'COMPLETED';
   }
   setInterval(() => {
@@ -123,13 +143,15 @@ export function createChainflip() {
     const [from, to] = [body['srcAsset'], body['destAsset']].map(
       (each) => (each as { asset?: string } | undefined)?.asset,
     );
-    const { destAddress } = body;
-    if (!isAsset(from) || !isAsset(to) || typeof destAddress !== 'string') return refuse('invalid request');
+    const { destAddress, fillOrKillParams } = body;
+    if (!isAsset(from) || !isAsset(to) || typeof destAddress !== 'string' || !fillOrKillParams)
+      return refuse('invalid request');
+    const refund = fillOrKillParams as Channel['refund'];
     const { chain } = assets[from];
     const id = `${1001 + channels.size}-${chain}-${1 + channels.size}`;
     const depositAddress =
       chain === 'Ethereum' ? privateKeyToAddress(generatePrivateKey()) : keyring.addFromSeed(randomAsU8a(32)).address;
-    channels.set(id, { id, from, to, destAddress, depositAddress, state: 'WAITING' });
+    channels.set(id, { id, from, to, destAddress, depositAddress, refund, state: 'WAITING' });
     const end = Date.now() + 24 * 60 * 60 * 1000;
     return {
       status: 201,
@@ -147,11 +169,17 @@ export function createChainflip() {
   }
 
   return ({ method, path, query, body }: Request): Answer => {
+    if (path === '/control/price-falls') {
+      fallen.add((body as { address: string }).address);
+      return ok({});
+    }
     if (!path.startsWith('/chainflip/')) return null;
     const route = path.slice('/chainflip'.length);
     if (route === '/v2/quote') return quote(Object.fromEntries(new URLSearchParams(query)));
     if (method === 'POST' && route === '/api/openSwapDepositChannel') return open(body as Record<string, unknown>);
     const channel = channels.get(/^\/v2\/swaps\/([\w-]+)$/.exec(route)?.[1] ?? '');
-    return channel ? ok({ state: channel.state, swapEgress: channel.swapEgress }) : null;
+    if (!channel) return null;
+    const { state, swapEgress, refundEgress } = channel;
+    return ok({ state, swapEgress, refundEgress });
   };
 }

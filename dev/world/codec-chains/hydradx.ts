@@ -2,6 +2,7 @@ import type { GenericCall, i128, u128, u32 } from '@polkadot/types';
 import type { Codec } from '@polkadot/types/types';
 import { compactToU8a, stringToU8a, u8aConcat } from '@polkadot/util';
 import { encodeAddress } from '@polkadot/util-crypto';
+import { hydradxChain } from '../settings.ts';
 import { amountOf, commonRules } from './commonRules.ts';
 import { CallError, changeAccount, type Context, type Rules, type Runtime, type Storage } from './runtime.ts';
 
@@ -12,6 +13,7 @@ const HDX = 0;
 const DOT = 5;
 const USDT = 10;
 const units = { [HDX]: 10n ** 12n, [DOT]: 10n ** 10n, [USDT]: 10n ** 6n };
+const LEAST_TRADE = 1000n;
 const { rules: common, addressOf } = commonRules(PREFIX, 10n ** 12n);
 
 /** Each pool holds HDX and one other token. Its account's balances are its reserves. */
@@ -39,6 +41,8 @@ function swap(context: Context, from: number, to: number, amount: bigint): bigin
   const pool = pools.get(from === HDX ? to : from);
   if (!pool || (from !== HDX && to !== HDX)) throw new CallError('router', 'PoolNotSupported');
   const [input, output] = [balanceOf(context, from, pool), balanceOf(context, to, pool)];
+  if (amount < LEAST_TRADE) throw new CallError('xyk', 'InsufficientTradingAmount');
+  if (amount * 3n > input) throw new CallError('xyk', 'MaxInRatioExceeded');
   const out = (output * amount * 997n) / ((input + amount) * 1000n);
   change(context, from, context.origin, -amount);
   change(context, from, pool, amount);
@@ -65,8 +69,9 @@ export const hydradxRules: Rules = {
   },
   'utility.dispatchAs'(context, origin: Codec, call: GenericCall) {
     const { system } = origin.toJSON() as { system: { signed: string } };
-    context.call(call, encodeAddress(system.signed, PREFIX));
-    context.emit('utility', 'DispatchedAs', { Ok: null });
+    // It succeeds in any case: only the event tells what the call has come to.
+    const error = context.attempt(call, encodeAddress(system.signed, PREFIX));
+    context.emit('utility', 'DispatchedAs', error ? { Err: error } : { Ok: null });
   },
   'router.sell'(context, assetIn: u32, assetOut: u32, amountIn: Codec, least: Codec) {
     const [from, to, amount] = [assetIn.toNumber(), assetOut.toNumber(), amountOf(amountIn)];
@@ -85,6 +90,7 @@ export function hydradxGenesis(context: Context) {
   };
   fill(USDT, 20_000n);
   fill(DOT, 4_000n);
+  change(context, HDX, hydradxChain.trader.address, 1_000_000n * units[HDX]);
   for (const [id, symbol, decimals] of [
     [HDX, 'HDX', 12],
     [DOT, 'DOT', 10],

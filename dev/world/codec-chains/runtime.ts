@@ -27,6 +27,8 @@ export interface Context {
   emit: (pallet: string, event: string, ...fields: unknown[]) => void;
   /** Carries out another call, in somebody's name. */
   call: (call: GenericCall, origin?: string) => void;
+  /** The same, but a failure undoes that call alone: it comes back as the chain names it. */
+  attempt: (call: GenericCall, origin: string) => object | null;
 }
 
 /** Adds to an account's figures, or takes from them. */
@@ -95,6 +97,10 @@ export function createRuntime(metadataHex: `0x${string}`, specVersion: number, r
         const rule = rules[`${call.section}.${call.method}`];
         if (!rule) throw new CallError('system', 'CallFiltered');
         rule(createContext(storage, written, phase, from), ...(call.args as never[]));
+      },
+      attempt(call, from) {
+        const error = attempt(storage, written, phase, from, (inner) => inner.call(call));
+        return error && describeError(error);
       },
     };
     return context;

@@ -111,7 +111,11 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
       const { first, stop } = followFree(request, (amount) => push({ ...amount, id }));
       onCancel(stop);
       first.catch(stop);
-      return { ...(await first), id };
+      const amount = await first;
+      // Whoever watches what he can spend is about to spend it: the chain's calls take seconds to load.
+      const link = connections().links.get().get(request.networkKey);
+      if (link?.kind === 'substrate') link.api().catch(() => undefined);
+      return { ...amount, id };
     },
 
     'pri(cron.reload)': async ({ data }) => {

@@ -18,6 +18,8 @@ interface Areas {
   transactions: Pick<Transactions, 'own' | 'conclude'>;
   providers: readonly Pick<SwapProvider, 'id' | 'findEnd'>[];
   assets: () => AssetRegistry;
+  /** Has the wallet list a token that the account may not have held before. */
+  showToken: (slug: string) => void;
 }
 
 /** Swaps whose first half stands in a block. */
@@ -32,7 +34,7 @@ function withReceived(data: SwapTxData, received: bigint, assets: AssetRegistry)
 }
 
 /** Follows each swap until the coins are there or back, also those of earlier runs. */
-export function followSwaps({ transactions, providers, assets }: Areas): void {
+export function followSwaps({ transactions, providers, assets, showToken }: Areas): void {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
   async function conclude(item: SwapItem, id: string, end: SwapEnd): Promise<void> {
@@ -44,6 +46,7 @@ export function followSwaps({ transactions, providers, assets }: Areas): void {
       end.isPaidOut ? SUCCESS : FAIL,
       isKnown ? withReceived(info, received, assets()) : info,
     );
+    if (info && end.isPaidOut) showToken(info.quote.pair.to);
   }
 
   async function look({ item }: OwnTransaction): Promise<void> {

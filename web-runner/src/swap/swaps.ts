@@ -16,6 +16,7 @@ import type {
 } from '@/core/messages/records/swap';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import type { Networks } from '../chains/networks';
+import { withTokenSetting } from '../chains/tokenRules';
 import type { Connections } from '../connections/connections';
 import type { Keyring } from '../keyring/keyring';
 import type { NetworkModes } from '../settings/networkModes';
@@ -70,11 +71,16 @@ export function createSwaps(areas: Areas) {
     return link.api();
   }
 
+  function showToken(tokenSlug: string): void {
+    const isShown = maps().assetSettingMap[tokenSlug]?.visible;
+    if (!isShown) void networks().change(withTokenSetting(maps(), { tokenSlug, assetSetting: { visible: true } }));
+  }
+
   const providers: readonly SwapProvider[] = [
     createChainflip(networkModes.ethereum, { chainOf, checkAddress: checkRecipient }),
     createHydradx(networkModes.ethereum, openApi),
   ];
-  followSwaps({ transactions, providers, assets: () => maps().assetRegistry });
+  followSwaps({ transactions, providers, assets: () => maps().assetRegistry, showToken });
 
   const pairs: Source<SwapPair[]> = distinct(
     join(networks().references, networks().maps, (references, current) => findPairs(references, current, providers)),
