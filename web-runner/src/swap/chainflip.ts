@@ -1,5 +1,6 @@
 import { encodeAddress } from '@polkadot/util-crypto';
 import { SwapErrorType, SwapFeeType, SwapProviderId } from '@/base/enums/swap';
+import { ExtrinsicStatus } from '@/base/enums/transaction';
 import { SwapError } from '@/base/errors/SwapError';
 import { isJson } from '@/base/isJson';
 import { isRecord } from '@/base/isRecord';
@@ -13,6 +14,7 @@ import {
   CHAIN_FLIP_SUPPORTED_TESTNET_MAPPING,
 } from '@/chain-registry/chainflipNames';
 import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
+import { _getOriginChainOfAsset } from '@/chain-registry/keys';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { SwapFeeComponent } from '@/core/messages/records/swap';
 import { fetchWithin } from '../connections/fetchWithin';
@@ -82,7 +84,8 @@ export function createChainflip(
 ): SwapProvider {
   const { id, name, service, chains, assets } = networks[network];
   const nameOf = ({ originChain, slug }: ChainAsset) => ({ chain: chains[originChain], asset: assets[slug] });
-  const slugByName = new Map(Object.entries(assets).map(([slug, asset]) => [asset, slug]));
+  const slugOf = (chain: unknown, asset: unknown) =>
+    Object.keys(assets).find((slug) => assets[slug] === asset && chains[_getOriginChainOfAsset(slug)] === chain);
 
   async function ask(path: string, init?: RequestInit): Promise<{ status: number; body: unknown }> {
     const { status, text } = await fetchWithin(ANSWER_LIMIT, `${service}${path}`, init);
@@ -115,7 +118,7 @@ export function createChainflip(
   function readFees(value: unknown): SwapFeeComponent[] {
     if (!Array.isArray(value)) throw noQuote();
     return value.flatMap((fee: unknown) => {
-      const tokenSlug = isRecord(fee) && slugByName.get(String(fee['asset']));
+      const tokenSlug = isRecord(fee) && slugOf(fee['chain'], fee['asset']);
       return tokenSlug
         ? [{ tokenSlug, amount: readAmount(fee['amount']).toString(), feeType: feeTypeOf(fee['type']) }]
         : [];
@@ -198,12 +201,10 @@ export function createChainflip(
       const { status, body } = await ask(`/v2/swaps/${additionalInfo?.depositChannelId ?? ''}`);
       if (status >= 400 || !isRecord(body)) return null;
       const { state, swapEgress } = body;
-      if (state === 'FAILED') return { isPaidOut: false };
-      if (state !== 'COMPLETED') return null;
+      if (state !== 'COMPLETED' && state !== 'FAILED') return null;
       // Whoever was paid back has no swap.
-      return isRecord(swapEgress)
-        ? { isPaidOut: true, received: readAmount(swapEgress['amount']) }
-        : { isPaidOut: false };
+      if (state === 'FAILED' || !isRecord(swapEgress)) return { status: ExtrinsicStatus.FAIL };
+      return { status: ExtrinsicStatus.SUCCESS, received: readAmount(swapEgress['amount']) };
     },
   };
 }

@@ -8,7 +8,7 @@ import type { OwnTransaction } from '../transactions/ownTransactions';
 import type { Transactions } from '../transactions/transactions';
 import type { SwapEnd, SwapItem, SwapProvider } from './provider';
 
-const { PROCESSING, SUCCESS, FAIL, UNKNOWN } = ExtrinsicStatus;
+const { PROCESSING, SUCCESS, UNKNOWN } = ExtrinsicStatus;
 
 const LOOK_LIMIT = 20_000;
 /** A deposit counts for a day, and paying back takes its time. */
@@ -22,9 +22,9 @@ interface Areas {
   showToken: (slug: string) => void;
 }
 
-/** Swaps whose first half stands in a block. */
+/** Swaps whose first half stands in a block. Whether it succeeded there may be forgotten already. */
 const isOnItsWay = ({ outcome, item }: OwnTransaction): boolean =>
-  outcome === PROCESSING && item.status === PROCESSING && item.blockNumber !== undefined;
+  outcome === PROCESSING && (item.status === PROCESSING || item.status === UNKNOWN) && item.blockNumber !== undefined;
 
 /** The entry's data with what has really arrived. */
 function withReceived(data: SwapTxData, received: bigint, assets: AssetRegistry): SwapTxData {
@@ -37,25 +37,18 @@ function withReceived(data: SwapTxData, received: bigint, assets: AssetRegistry)
 export function followSwaps({ transactions, providers, assets, showToken }: Areas): void {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
-  async function conclude(item: SwapItem, id: string, end: SwapEnd): Promise<void> {
-    const info = item.additionalInfo;
-    const received = end.isPaidOut ? end.received : undefined;
-    const isKnown = info && received !== undefined && received > 0n;
-    await transactions.conclude(
-      id,
-      end.isPaidOut ? SUCCESS : FAIL,
-      isKnown ? withReceived(info, received, assets()) : info,
-    );
-    if (info && end.isPaidOut) showToken(info.quote.pair.to);
+  async function conclude(item: SwapItem, id: string, { status, received }: SwapEnd): Promise<void> {
+    const data = item.additionalInfo;
+    await transactions.conclude(id, status, data && received ? withReceived(data, received, assets()) : data);
+    if (data && status === SUCCESS) showToken(data.quote.pair.to);
   }
 
   async function look({ item }: OwnTransaction): Promise<void> {
     if (item.type !== ExtrinsicType.SWAP) return;
     const provider = providers.find(({ id }) => id === item.additionalInfo?.provider.id);
     const end = await provider?.findEnd(item);
-    if (end) await conclude(item, item.transactionId, end);
-    else if (!provider || Date.now() - (item.time ?? 0) > GIVEN_UP_AFTER)
-      await transactions.conclude(item.transactionId, UNKNOWN, item.additionalInfo);
+    const isGivenUp = !provider || Date.now() - (item.time ?? 0) > GIVEN_UP_AFTER;
+    if (end ?? isGivenUp) await conclude(item, item.transactionId, end ?? { status: UNKNOWN });
   }
 
   function plan(): void {

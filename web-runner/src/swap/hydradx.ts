@@ -2,6 +2,7 @@ import type { ApiPromise } from '@polkadot/api';
 import type { Result, u128, u32 } from '@polkadot/types';
 import type { CallDryRunEffects, DispatchError, DispatchResult, Event, EventRecord } from '@polkadot/types/interfaces';
 import { SwapErrorType, SwapProviderId } from '@/base/enums/swap';
+import { ExtrinsicStatus } from '@/base/enums/transaction';
 import type { SwapError } from '@/base/errors/SwapError';
 import { getEarlyHydradxValidationError } from '@/base/swap/earlyValidationErrors';
 import { _isNativeToken } from '@/chain-registry/assets';
@@ -139,13 +140,14 @@ export function createHydradx(
       };
     },
     sample: (wish) => makeCall(wish, 0n),
-    async findEnd({ blockHash = '', extrinsicHash = '', time = 0 }) {
+    async findEnd({ blockHash = '', extrinsicHash = '', time = 0, status }) {
       try {
-        return { isPaidOut: true, received: await readTrade(await openApi(chain), blockHash, extrinsicHash) };
+        const received = await readTrade(await openApi(chain), blockHash, extrinsicHash);
+        return { status: ExtrinsicStatus.SUCCESS, received };
       } catch (error) {
-        // Nodes forget what happened in old blocks; that the trade took place is known.
-        if (Date.now() - time > TOLD_FOR) return { isPaidOut: true };
-        throw error;
+        if (Date.now() - time < TOLD_FOR) throw error;
+        // Nodes forget what happened in old blocks, but it may have been known before that the trade took place.
+        return { status: status === ExtrinsicStatus.UNKNOWN ? status : ExtrinsicStatus.SUCCESS };
       }
     },
   };

@@ -1,3 +1,4 @@
+import type { ExtrinsicStatus } from '@/base/enums/transaction';
 import type { ChainAsset } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { SwapFeeComponent, SwapProvider as ProviderRecord } from '@/core/messages/records/swap';
@@ -40,8 +41,11 @@ export interface Offer {
 
 export type SwapItem = Extract<TransactionHistoryItem, { type: 'swap' }>;
 
-/** How a swap has ended. `received` is missing when nobody can tell any more. */
-export type SwapEnd = { isPaidOut: true; received?: bigint } | { isPaidOut: false };
+/** How a swap has ended: paid out, paid back, or nobody can tell any more. */
+export interface SwapEnd {
+  status: Extract<ExtrinsicStatus, 'success' | 'fail' | 'unknown'>;
+  received?: bigint;
+}
 
 export interface SwapProvider extends ProviderRecord {
   /** It pays out to any address, at the quoted price or not at all. The others trade in the sender's own account. */

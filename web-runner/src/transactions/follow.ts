@@ -22,7 +22,7 @@ export function pauseFor(age: number): number {
 export function judge({ item, outcome }: OwnTransaction, sighting: Sighting, age: number): Partial<OwnTransaction> {
   if (sighting.status === 'inBlock') {
     const { blockNumber, blockHash, isFinal, isSuccess, fee } = sighting;
-    const status = isSuccess === false ? FAIL : (outcome ?? (isSuccess ? SUCCESS : UNKNOWN));
+    const status = isSuccess === null ? UNKNOWN : isSuccess ? (outcome ?? SUCCESS) : FAIL;
     const paid = item.fee && fee !== undefined && { fee: { ...item.fee, value: fee.toString() } };
     return { item: { ...item, ...paid, status, blockNumber, blockHash }, isOpen: !isFinal };
   }
