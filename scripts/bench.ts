@@ -78,6 +78,8 @@ const browser = await chromium.launch({ executablePath: chromiumPath() });
 const rows: Row[] = [];
 // One after the other: two measurements at once would measure each other.
 for (const name of names) {
+  // Some take minutes: each sets up wallets of its own, as slowly as a phone does.
+  console.error(`Measuring "${name}" …`);
   try {
     rows.push(...((await measurements[name]?.(browser)) ?? []));
   } catch (error) {

@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
-import { median, medianOf, onSlowPhone, repeat, type Measurement } from './measure.ts';
+import { answerLetter, median, medianOf, onSlowPhone, repeat, TYPING_PAUSE, type Measurement } from './measure.ts';
 
 // Both are measured the second time: the first time the browser still compiles the code, as a phone never does.
 
 const CHOOSERS = 'http://localhost:4173/gallery?only=Choosers';
 /** The sheet comes in before its list is built. */
 const LIST_DELAY = 100;
-/** People need about as long from one letter to the next. By then the pictures of the last answer have come too. */
-const TYPING_PAUSE = 250;
 /** A row on the first screen that has no "x". */
 const ROW = '(Kusama 2)';
 
@@ -55,15 +53,7 @@ export async function timeToList(page: Page, { url, row: firstRow, open }: List)
 
 const tokens: List = { url: CHOOSERS, row: ROW, open: openTokens };
 
-interface Answer {
-  /** In ms, until the list that answers has been painted; the browser itself says so within 2 ms of this. */
-  time: number;
-  /** How many pictures were made until then, the one with the answer included. */
-  pictures: number;
-}
-
-/** The clock must cost nothing: to read the page's whole text for each picture took several ms. */
-async function typeLetter(page: Page): Promise<Answer> {
+async function typeLetter(page: Page) {
   await page.goto(CHOOSERS);
   await openTokens(page);
   const search = page.getByPlaceholder('Search');
@@ -73,26 +63,7 @@ async function typeLetter(page: Page): Promise<Answer> {
   await search.press('Backspace');
   await page.getByText(ROW).waitFor();
   await page.waitForTimeout(TYPING_PAUSE);
-  await page.getByText(ROW).evaluate((row) => {
-    const state = window as unknown as { answer?: Answer };
-    const oldText = row.textContent;
-    const watch = (start: number, pictures = 1) =>
-      requestAnimationFrame(() => {
-        if (row.textContent === oldText) {
-          watch(start, pictures + 1);
-          return;
-        }
-        const finish = () => (state.answer = { time: performance.now() - start, pictures });
-        // Right after the picture. A timer would also wait for the tokens' logos, which come later on purpose.
-        void scheduler.postTask(finish, { priority: 'user-blocking' });
-      });
-    // Text boxes keep their keys to themselves, but not from those who ask first.
-    document.addEventListener('keydown', ({ timeStamp }) => watch(timeStamp), { once: true, capture: true });
-  });
-  // Nobody lets go of a key within a frame.
-  await page.keyboard.down('x');
-  await page.waitForFunction(() => (window as unknown as { answer?: Answer }).answer);
-  return page.evaluate(() => (window as unknown as { answer: Answer }).answer);
+  return answerLetter(page, page.getByText(ROW), 'x');
 }
 
 export const measureChooser: Measurement = async (browser) => {

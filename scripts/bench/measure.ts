@@ -1,4 +1,4 @@
-import type { Browser, Frame, Page } from '@playwright/test';
+import type { Browser, Frame, Locator, Page } from '@playwright/test';
 
 export interface Row {
   what: string;
@@ -57,6 +57,43 @@ export async function onSlowPhone<T>(browser: Browser, use: (page: Page) => Prom
   } finally {
     await context.close();
   }
+}
+
+/** People need about as long from one letter to the next. By then the pictures of the last answer have come too. */
+export const TYPING_PAUSE = 250;
+
+interface Answer {
+  /** In ms, until the list that answers has been painted; the browser itself says so within 2 ms of this. */
+  time: number;
+  /** How many pictures were made until then, the one with the answer included. */
+  pictures: number;
+}
+
+/**
+ * Types a letter and waits until the row shows another text. The clock must cost nothing: to read the page's whole text
+ * for each picture took several ms.
+ */
+export async function answerLetter(page: Page, row: Locator, letter: string): Promise<Answer> {
+  await row.evaluate((node) => {
+    const state = window as unknown as { answer?: Answer };
+    const oldText = node.textContent;
+    const watch = (start: number, pictures = 1) =>
+      requestAnimationFrame(() => {
+        if (node.textContent === oldText) {
+          watch(start, pictures + 1);
+          return;
+        }
+        const finish = () => (state.answer = { time: performance.now() - start, pictures });
+        // Right after the picture. A timer would also wait for the tokens' logos, which come later on purpose.
+        void scheduler.postTask(finish, { priority: 'user-blocking' });
+      });
+    // Text boxes keep their keys to themselves, but not from those who ask first.
+    document.addEventListener('keydown', ({ timeStamp }) => watch(timeStamp), { once: true, capture: true });
+  });
+  // Nobody lets go of a key within a frame.
+  await page.keyboard.down(letter);
+  await page.waitForFunction(() => (window as unknown as { answer?: Answer }).answer);
+  return page.evaluate(() => (window as unknown as { answer: Answer }).answer);
 }
 
 /** An entry of the browser's own record of its work. */

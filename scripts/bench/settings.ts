@@ -2,14 +2,12 @@ import type { Page } from '@playwright/test';
 import { openHome } from '../../journeys/engineFrame.ts';
 import { prepareAnswers } from '../../journeys/preparedAnswers.ts';
 import '../../src/platform/browserDevice.ts';
-import { median, onSlowPhone, repeat, timeOf, type Measurement } from './measure.ts';
+import { answerLetter, median, onSlowPhone, repeat, timeOf, TYPING_PAUSE, type Measurement } from './measure.ts';
 
 const contacts = Array.from({ length: 1000 }, (_, index) => ({
   address: `0x${String(index + 1).padStart(40, '0')}`,
   name: `Contact ${index}`,
 }));
-/** People need about as long from one letter to the next. */
-const TYPING_PAUSE = 250;
 
 interface Times {
   menu: number;
@@ -44,8 +42,7 @@ async function measureOnce(page: Page): Promise<Times> {
   await search.press('9');
   await page.getByText('Contact 1', { exact: true }).waitFor({ state: 'detached' });
   await page.waitForTimeout(TYPING_PAUSE);
-  const answer = page.getByText('Contact 998', { exact: true });
-  const letter = await timeOf(() => Promise.all([search.press('8'), answer.waitFor()]));
+  const { time: letter } = await answerLetter(page, page.getByText('Contact 999', { exact: true }), '8');
   return { menu, firstVisit, laterVisit, letter };
 }
 

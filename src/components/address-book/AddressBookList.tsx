@@ -77,6 +77,7 @@ export function AddressBookList({ addressPrefix, networkGenesisHash, value, onPi
           />
         </View>
       )}
+      reusesRows
       renderListEmptyComponent={renderNoResults}
     />
   );

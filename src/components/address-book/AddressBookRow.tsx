@@ -1,6 +1,7 @@
 import { isEthereumAddress } from '@/base/addresses/codec';
 import { AccountItemBase } from '@/components/design-system-ui/account-item/AccountItemBase';
 import { AccountItemWithName } from '@/components/design-system-ui/account-item/AccountItemWithName';
+import { LateAvatar } from '@/components/select-items/LateAvatar';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import type { AddressBookItem } from './addressBookItems';
 
@@ -18,7 +19,13 @@ const isSameText = (address: string, value: string) =>
 
 export function AddressBookRow({ item, address, value, onPress }: AddressBookRowProps) {
   const { sizeLG } = useQuilletTheme().qlThemes;
-  const row = { address, preventPrefix: true, avatarSize: sizeLG, isSelected: isSameText(address, value), onPress };
+  const row = {
+    address,
+    preventPrefix: true,
+    leftItem: <LateAvatar address={address} size={sizeLG} />,
+    isSelected: isSameText(address, value),
+    onPress,
+  };
   // The address is all there is to tell the row by.
   return item.group === 'recent' && !item.name ? (
     <AccountItemBase {...row} addressPreLength={9} addressSufLength={9} />

@@ -1,6 +1,7 @@
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { reformatAddress } from '@/base/addresses/reformatAddress';
 import type { AddressBookEntry, WalletAccount } from '@/base/records/accounts';
+import { createSearch } from '@/components/choosers/createSearch';
 
 export type AddressGroup = 'wallet' | 'contact' | 'recent';
 
@@ -54,10 +55,7 @@ export const compareItems = (a: AddressBookItem, b: AddressBookItem): number =>
   Number(Boolean(a.name)) - Number(Boolean(b.name)) ||
   (a.name && b.name ? b.name.localeCompare(a.name) : b.address.localeCompare(a.address));
 
-export function searchItems(items: AddressBookItem[], searchText: string): AddressBookItem[] {
-  const wanted = searchText.toLowerCase();
-  return items.filter(({ address, name = '' }) => [address, name].some((text) => text.toLowerCase().includes(wanted)));
-}
+export const searchItems = createSearch<AddressBookItem>(({ address, name }) => [address, name]);
 
 export const filterItems = (items: AddressBookItem[], groups: string[]): AddressBookItem[] =>
   groups.length > 0 ? items.filter(({ group }) => groups.includes(group)) : items;

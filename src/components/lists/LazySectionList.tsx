@@ -17,6 +17,26 @@ const toRows = <Item,>(section: Section<Item>): SectionRow<Item>[] => [
 export function LazySectionList<Item>({
   items,
   sortItemFunction,
+  searchFunction,
+  filterFunction,
+  selectedFilters,
+  ...pagesProps
+}: LazySectionListProps<Item>) {
+  const { searchString } = pagesProps;
+  const sortedItems = sortItemFunction ? [...items].sort(sortItemFunction) : items;
+  const shownItems = narrowItems(sortedItems, { searchString, searchFunction, filterFunction, selectedFilters });
+  return <Pages {...pagesProps} items={shownItems} />;
+}
+
+type PagesProps<Item> = Omit<
+  LazySectionListProps<Item>,
+  'sortItemFunction' | 'searchFunction' | 'filterFunction' | 'selectedFilters'
+>;
+
+/** Apart from the search, as in the flat list. */
+function Pages<Item>({
+  items,
+  searchString = '',
   groupBy,
   sortSectionFunction,
   renderSectionHeader,
@@ -27,12 +47,8 @@ export function LazySectionList<Item>({
   refreshControl,
   getItemLayout,
   reusesRows = false,
-  ...narrowing
-}: LazySectionListProps<Item>) {
-  const { searchString = '' } = narrowing;
-  const sortedItems = sortItemFunction ? [...items].sort(sortItemFunction) : items;
-  const shownItems = narrowItems(sortedItems, narrowing);
-  const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(shownItems, [searchString]);
+}: PagesProps<Item>) {
+  const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(items, [searchString]);
 
   if (loading) return <CenteredSpinner />;
   if (lazyList.length === 0) return renderListEmptyComponent(searchString);

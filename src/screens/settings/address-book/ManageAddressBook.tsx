@@ -14,6 +14,7 @@ import { AccountItemBase } from '@/components/design-system-ui/account-item/Acco
 import { AccountItemWithName } from '@/components/design-system-ui/account-item/AccountItemWithName';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
+import { LateAvatar } from '@/components/select-items/LateAvatar';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
@@ -64,6 +65,7 @@ export function ManageAddressBook({ navigation }: ScreenProps<'ManageAddressBook
           ),
         }}
         renderItem={({ item }) => <SavedAddress item={item} onPress={() => edit(item)} />}
+        reusesRows
         renderListEmptyComponent={() => (
           <EmptyList
             icon={MagnifyingGlassIcon}
@@ -83,7 +85,7 @@ function SavedAddress({ item, onPress }: { item: AddressBookItem; onPress: () =>
   const row = {
     address: item.address,
     preventPrefix: true,
-    avatarSize: sizeLG,
+    leftItem: <LateAvatar address={item.address} size={sizeLG} />,
     onPress,
     rightItem: (
       <View style={styles.pencil}>
