@@ -1,12 +1,14 @@
 import { CaretLeftIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { deviceWidth } from '@/core/device';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { Button } from '../button/Button';
 import { Icon } from '../icon/Icon';
 import { TextComponent } from '../typography/TextComponent';
+import { getTitleFont } from './getTitleFont';
 import { SpaceStyle } from './SpaceStyle';
 
 const SIDE_SPACE = 32;
@@ -61,6 +63,8 @@ export function SubHeader({
     paddingLeft: isCentered ? rightSpace : showLeftBtn ? SIDE_SPACE : 0,
     paddingRight: showRightButton || isCentered ? rightSpace : 0,
   };
+  const sideSpaces = 2 * SpaceStyle.oneContainer.paddingLeft + titleRowStyle.paddingLeft + titleRowStyle.paddingRight;
+  const { lines, ...titleFont } = getTitleFont(title ?? '', deviceWidth - sideSpaces);
   const rightColor = disableRightButton ? ColorMap.disabledTextColor : rightIconColor;
 
   return (
@@ -69,7 +73,7 @@ export function SubHeader({
         headerContent()
       ) : (
         <View style={[styles.titleRow, titleRowStyle]}>
-          <TextComponent numberOfLines={1} ellipsizeMode="tail" style={styles.title}>
+          <TextComponent numberOfLines={lines} ellipsizeMode="tail" style={[styles.title, titleFont]}>
             {title}
           </TextComponent>
         </View>
@@ -112,7 +116,7 @@ export function SubHeader({
 const styles = StyleSheet.create({
   row: { width: '100%', height: 40, flexDirection: 'row', alignItems: 'center', zIndex: 10 },
   titleRow: { flex: 1, flexDirection: 'row' },
-  title: { ...FontSemiBold, fontSize: 20, lineHeight: 28, textAlign: 'center', color: ColorMap.light },
+  title: { ...FontSemiBold, textAlign: 'center', color: ColorMap.light },
   leftButton: { position: 'absolute', left: 8 },
   rightButton: { position: 'absolute', right: 8 },
   // An element of its own: the label of a disabled button would be darker than the icon.
