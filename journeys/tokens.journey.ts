@@ -3,19 +3,18 @@ import { askEngine, openHome, unlock } from './engineFrame.ts';
 import { expect, type Page, test } from './journey.ts';
 import { prepareAnswers } from './preparedAnswers.ts';
 
-const total = (page: Page) => page.getByRole('button').filter({ hasText: /^(\*\*\*|\$)/ });
+const total = (page: Page) => page.getByRole('button').filter({ hasText: /^(\*\*\*|\$|–)/ });
 
 const address = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const ETH = 'ethereum-NATIVE-ETH';
 const USDC = 'ethereum-ERC20-USDC-0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48';
 const USDT = 'ethereum-ERC20-USDT-0xdAC17F958D2ee523a2206206994597C13D831ec7';
-const balanceOf = (tokenSlug: string, free: string) => [
-  tokenSlug,
-  { address, tokenSlug, state: 'ready' as const, free, locked: '0' },
-];
-
 /** A wallet with tokens of value, which the local chains don't have. */
-async function openPortfolio(page: Page) {
+async function openPortfolio(page: Page, state: 'ready' | 'error' = 'ready') {
+  const balanceOf = (tokenSlug: string, free: string) => [
+    tokenSlug,
+    { address, tokenSlug, state, free: state === 'ready' ? free : '0', locked: '0' },
+  ];
   await prepareAnswers(page, {
     'pri(networkMode.getEth)': 'mainnet',
     'pri(networkMode.getBtc)': 'mainnet',
@@ -60,6 +59,14 @@ test('the tokens stand by value under their total, hidden until the user wants t
   await total(page).tap();
   await expect(total(page)).toHaveText('******************');
   await expect(rows(page).first()).toContainText('******');
+});
+
+test('a dash stands for a balance that was never heard of', async ({ page }) => {
+  await openPortfolio(page, 'error');
+  await expect(rows(page)).toHaveCount(3);
+  await total(page).tap();
+  await expect(total(page)).toHaveText('––');
+  await expect(rows(page)).toHaveText([/^ETH.*––$/, /^USDC.*––$/, /^USDT.*––$/]);
 });
 
 test('a pull has the engine fetch the balances anew, once at a time', async ({ page }) => {

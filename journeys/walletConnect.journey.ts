@@ -1,8 +1,9 @@
-import { expect, type Frame, type Page } from '@playwright/test';
-import { openHome, unlock } from './engineFrame.ts';
+import { expect, type Frame, type Page, type WebSocketRoute } from '@playwright/test';
+import { localWorld } from '../dev/world/settings.ts';
+import { askEngine, openHome, password, signIn, unlock } from './engineFrame.ts';
 import { test } from './journey.ts';
 import { createAccounts, reportNewcomer } from './newcomer.ts';
-import { button, visit } from './site.ts';
+import { addressOf, button, visit } from './site.ts';
 
 const press = (site: Frame, name: string) => site.getByRole('button', { name, exact: true }).click();
 const answer = (site: Frame, name: string) => site.getByRole('status', { name, exact: true });
@@ -87,4 +88,75 @@ test('a link is typed by hand, an unknown network holds nobody back, and whoever
     [...document.querySelectorAll('button')].find(({ textContent }) => textContent === 'Leave')?.click(),
   );
   await expect(page.getByText('Lamp club')).toHaveCount(0);
+});
+
+test('a link that fails while the relay is away works when it is back', async ({ page }) => {
+  const lines = new Set<WebSocketRoute>();
+  let isAway = false;
+  await page.routeWebSocket(`**://localhost:${localWorld.relayPort}/**`, (line) => {
+    if (isAway) return void line.close();
+    line.connectToServer();
+    lines.add(line);
+  });
+  await openHome(page);
+  const club = await visit(page, 'club');
+  await press(club, 'Join with Ethereum');
+  const uri = (await club.getByRole('link').textContent()) ?? '';
+
+  isAway = true;
+  for (const line of lines) await line.close();
+  await openRoute(page, 'ConnectWalletConnect');
+  await page.getByLabel('URI', { exact: true }).fill(uri);
+  await button(page, 'Connect').tap();
+  await expect(page.getByText('Fail to add connection')).toBeVisible({ timeout: 25_000 });
+
+  isAway = false;
+  await button(page, 'Connect').tap();
+  await expect(page.getByText('2 networks connected')).toBeVisible({ timeout: 30_000 });
+});
+
+test('who has no account that fits makes one on the way in', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page).waitFor();
+  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+  await askEngine(page, 'pri(accounts.create.substrate.silent)', { name: 'Bo', isAllowed: true, types: ['sr25519'] });
+  await page.reload();
+  await page.getByText('Unlock', { exact: true }).waitFor();
+  await unlock(page);
+  const club = await visit(page, 'club');
+  await press(club, 'Join with Ethereum');
+  await club.getByRole('link').click();
+
+  await button(page, 'Create one').tap();
+  await page.getByText('Copy to clipboard').click();
+  const words = (await page.evaluate(() => window.device?.clipboard ?? '')).split(' ');
+  await page.getByText('I have kept it somewhere safe').click();
+  for (const word of words) {
+    await page.getByRole('button', { name: word, exact: true, disabled: false }).last().click();
+  }
+  await button(page, 'Continue').click();
+  await page.getByRole('button', { name: /^Account 2/ }).tap();
+  await button(page, 'Approve').tap();
+  await expect(answer(club, 'Join with Ethereum')).toHaveText('Welcome');
+});
+
+test('what a dApp has asked for while the wallet was closed waits for the user', async ({ page, otherPhone: desk }) => {
+  await openHome(page);
+  const { evm } = await createAccounts(page, 'Bo');
+  await desk.goto(addressOf('club'));
+  const club = desk.mainFrame();
+  await press(club, 'Join with Ethereum');
+  await openRoute(page, 'ConnectWalletConnect');
+  await page.getByLabel('URI', { exact: true }).fill((await club.getByRole('link').textContent()) ?? '');
+  await button(page, 'Connect').tap();
+  await row(page, evm).tap();
+  await button(page, 'Approve').tap();
+  await expect(answer(club, 'Join with Ethereum')).toHaveText('Welcome');
+
+  await page.goto('about:blank');
+  await press(club, 'Sign the guest book');
+  await page.goto('/');
+  await unlock(page);
+  await button(page, 'Approve').tap();
+  await expect(answer(club, 'Sign the guest book')).toHaveText(/^0x[\da-f]{130}$/);
 });

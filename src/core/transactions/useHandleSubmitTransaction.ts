@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 import { AppModalContext } from '@/core/confirm-modal/AppModalContext';
+import { explainError } from '@/core/messages/explainError';
 import type { AmountData } from '@/core/messages/records/balances';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { ERROR_DURATION, showDanger } from '@/core/toast/showDanger';
@@ -75,9 +76,9 @@ export function useHandleSubmitTransaction(
     if (response.warnings.length > 0) setHasWarning?.(true);
   };
 
-  const onError = ({ message }: { message: string }): void => {
+  const onError = (error: { message: string }): void => {
     setIsDone(false);
-    showDanger(message, ERROR_DURATION);
+    showDanger(explainError(error), ERROR_DURATION);
   };
 
   return { onSuccess, onError };

@@ -1240,6 +1240,8 @@ export const vi: Translation = {
     tokenAlreadyAdded: 'Token này đã được thêm',
     invalidContractForSelectedChain: 'Hợp đồng không hợp lệ với chuỗi đã chọn',
     unknownError: 'Đã xảy ra lỗi, vui lòng thử lại.',
+    walletRestarted:
+      'Ví vừa phải khởi động lại. Vui lòng kiểm tra xem thao tác đã được thực hiện chưa trước khi thử lại',
     qrCodeNotSupport: 'Mã QR không được hỗ trợ, hãy đảm bảo bạn đang quét giao dịch từ phần mềm được hỗ trợ.',
     noNetwork: 'Quillet hiện không nhận ra chuỗi có mã băm genesis này, vui lòng thêm mạng trước',
     noSenderFound: 'Không có tài khoản liên quan trong ứng dụng',

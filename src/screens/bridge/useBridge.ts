@@ -4,6 +4,7 @@ import { isAccountAll } from '@/base/addresses/isAccountAll';
 import type { ChainAsset } from '@/chain-registry/types';
 import { useNetworkModes } from '@/core/assets/useNetworkModes';
 import { useGetBalance } from '@/core/balances/useGetBalance';
+import { explainError } from '@/core/messages/explainError';
 import { makeTransfer } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
 import { ERROR_DURATION, showDanger } from '@/core/toast/showDanger';
@@ -61,9 +62,9 @@ export function useBridge(slug = '') {
   });
   useEffect(() => tell(newsKey), [newsKey]);
 
-  const { isSubmitting: isBusy, runAlone } = useSubmission(({ message }) => {
-    dispatch({ type: 'failed', isAllowanceMissing: isAllowanceMissing(message) });
-    showDanger(getErrorText(message, true), ERROR_DURATION);
+  const { isSubmitting: isBusy, runAlone } = useSubmission((error) => {
+    dispatch({ type: 'failed', isAllowanceMissing: isAllowanceMissing(error.message) });
+    showDanger(getErrorText(explainError(error), true), ERROR_DURATION);
   });
 
   /** From now on the slug and the current account decide nothing any more. */

@@ -3,6 +3,7 @@ import { type ComponentType, type ReactNode, useState } from 'react';
 import type { WalletAccount } from '@/base/records/accounts';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { AccountSignMode, getSignMode } from '@/core/accounts/signMode';
+import { explainError } from '@/core/messages/explainError';
 import { updateIsDeepLinkConnect } from '@/core/store/slices/settings';
 import { store } from '@/core/store/store';
 import { toast } from '@/core/toast/toast';
@@ -93,7 +94,7 @@ export function SignArea({
       await approve(signature);
       if (isReturning && !signature && store.getState().settings.isDeepLinkConnect) returnToCaller();
     }).catch((error: Error) => {
-      toast.show(error.message || 'Failed to approve transaction', { type: 'danger' });
+      toast.show(explainError(error) || 'Failed to approve transaction', { type: 'danger' });
     });
   };
 

@@ -7,6 +7,7 @@ import { AlertBox } from '@/components/alert-box/AlertBox';
 import { Typography } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
+import { explainError } from '@/core/messages/explainError';
 import { approveWalletConnectSession, rejectWalletConnectSession } from '@/core/messages/requests';
 import { updateIsDeepLinkConnect } from '@/core/store/slices/settings';
 import { dispatch, store, useAppSelector } from '@/core/store/store';
@@ -31,7 +32,7 @@ async function approve(id: string, accounts: string[]): Promise<void> {
     toast.show(i18n.message.connectSuccessfully, { type: 'success' });
     if (store.getState().settings.isDeepLinkConnect) returnToCaller();
   } catch (error) {
-    toast.show((error as Error).message, { type: 'danger' });
+    toast.show(explainError(error as Error), { type: 'danger' });
   }
 }
 

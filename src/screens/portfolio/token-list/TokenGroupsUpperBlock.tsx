@@ -11,6 +11,7 @@ import { i18n } from '@/i18n/i18n';
 import { openLink } from '@/platform/links';
 import { FontBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
+import { UNKNOWN_FIGURE } from '../token-rows/unknownFigure';
 import ActionButton from './ActionButton';
 import { BalancesVisibility } from './BalancesVisibility';
 import { ButtonIcon } from './ButtonIcon';
@@ -42,6 +43,7 @@ export function TokenGroupsUpperBlock({
   const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
   const symbol = useAppSelector(({ price }) => price.currencyData.symbol);
   const { isShowBuyToken } = useShowBuyToken();
+  const isUnknown = totalValue === undefined;
   const sign = isPriceDecrease ? '- ' : '+ ';
   const texts = i18n.cryptoScreen;
 
@@ -57,19 +59,33 @@ export function TokenGroupsUpperBlock({
             iconColor={theme.colorTextLight4}
           />
           {isShowBalance ? (
-            <Number value={totalChangeValue} decimal={0} size={theme.fontSize} prefix={sign + symbol} />
+            <Number
+              value={isUnknown ? UNKNOWN_FIGURE : totalChangeValue}
+              decimal={0}
+              size={theme.fontSize}
+              prefix={isUnknown ? undefined : sign + symbol}
+            />
           ) : (
             <Typography.Text style={{ color: theme.colorTextLight1 }}>{HIDDEN_FIGURE}</Typography.Text>
           )}
-          <Tag shape="round" closable={false} color={isPriceDecrease ? 'error' : 'success'}>
-            {isShowBalance ? (
-              <Number value={totalChangePercent} decimal={0} size={10} prefix={sign} suffix="%" textStyle={FontBold} />
-            ) : (
-              <Typography.Text size="xs" style={[FontBold, { color: theme.colorTextLight1 }]}>
-                {HIDDEN_FIGURE}
-              </Typography.Text>
-            )}
-          </Tag>
+          {!(isShowBalance && isUnknown) && (
+            <Tag shape="round" closable={false} color={isPriceDecrease ? 'error' : 'success'}>
+              {isShowBalance ? (
+                <Number
+                  value={totalChangePercent}
+                  decimal={0}
+                  size={10}
+                  prefix={sign}
+                  suffix="%"
+                  textStyle={FontBold}
+                />
+              ) : (
+                <Typography.Text size="xs" style={[FontBold, { color: theme.colorTextLight1 }]}>
+                  {HIDDEN_FIGURE}
+                </Typography.Text>
+              )}
+            </Tag>
+          )}
         </View>
       </TouchableOpacity>
       <View style={styles.actions} pointerEvents="box-none">
