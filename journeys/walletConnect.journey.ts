@@ -94,9 +94,12 @@ test('a link that fails while the relay is away works when it is back', async ({
   const lines = new Set<WebSocketRoute>();
   let isAway = false;
   await page.routeWebSocket(`**://localhost:${localWorld.relayPort}/**`, (line) => {
-    if (isAway) return void line.close();
-    line.connectToServer();
-    lines.add(line);
+    if (isAway) {
+      void line.close();
+    } else {
+      line.connectToServer();
+      lines.add(line);
+    }
   });
   await openHome(page);
   const club = await visit(page, 'club');

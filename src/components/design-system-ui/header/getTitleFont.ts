@@ -10,6 +10,6 @@ function getLetterWidth(letter: string): number {
 
 /** A title that a large font would cut off gets a smaller one and a second line. */
 export function getTitleFont(title: string, room: number) {
-  const width = [...title].reduce((sum, letter) => sum + getLetterWidth(letter), 0) * LARGE.fontSize;
+  const width = Array.from(title, getLetterWidth).reduce((sum, letter) => sum + letter, 0) * LARGE.fontSize;
   return width <= room ? { ...LARGE, lines: 1 } : { ...SMALL, lines: 2 };
 }
