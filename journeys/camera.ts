@@ -38,5 +38,6 @@ export async function giveCamera(page: Page): Promise<(picture: Buffer) => Promi
     page.evaluate((url) => globalThis.holdBeforeCamera?.(url), `data:image/png;base64,${picture.toString('base64')}`);
 }
 
-/** A picture of a code with this text. */
-export const drawQrCode = (text: string): Promise<Buffer> => toBuffer(text, { scale: 6 });
+/** A picture of a code with this text, or with these bytes. */
+export const drawQrCode = (content: string | Uint8Array): Promise<Buffer> =>
+  toBuffer(typeof content === 'string' ? content : [{ data: content, mode: 'byte' }], { scale: 6 });

@@ -17,6 +17,7 @@ import { measureScroll } from './bench/scroll.ts';
 import { measureSendForm } from './bench/sendForm.ts';
 import { measureSettings } from './bench/settings.ts';
 import { measureSheet } from './bench/sheet.ts';
+import { measureSignerCodes } from './bench/signerCodes.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
 import { measureStore } from './bench/store.ts';
@@ -45,6 +46,7 @@ const measurements: Record<string, Measurement> = {
   history: measureHistory,
   sheet: measureSheet,
   confirmations: measureConfirmations,
+  signerCodes: measureSignerCodes,
   browser: measureBrowser,
   sizes: measureSizes,
 };
