@@ -58,6 +58,7 @@ async function openPair(hot: Page, cold: Page, kind: 'substrate' | 'evm') {
     holdBeforeCold,
     /** The cold phone reads what the hot one shows, and signs it. */
     async sign() {
+      await holdBeforeCold(await hot.screenshot());
       await cold.evaluate(() => window.device?.openRoute('SigningAction'));
       await readRequest();
       await approve(cold);
@@ -178,11 +179,12 @@ test('a long remark takes many codes, whatever comes between them', async ({ pag
   const sent = new Promise<string>((resolve, reject) => {
     remark
       .signAndSend(pair.address, { signer: { signPayload } }, ({ status }) => {
-        if (status.isInBlock) resolve(status.asInBlock.toHex());
+        if (status.isFinalized) resolve(status.asFinalized.toHex());
       })
       .catch(reject);
   });
   await button(page, 'Approve').tap();
+  await pair.holdBeforeCold(await page.screenshot());
   await otherPhone.evaluate(() => window.device?.openRoute('SigningAction'));
   const progress = (count: string) => otherPhone.getByText(new RegExp(`^${count}/\\d+$`)).waitFor();
   await look(page, pair.holdBeforeCold, progress('[3-7]'));
@@ -226,9 +228,9 @@ test('a phone without its chains signs all the same, but no transfer that is cal
     .toPayload();
   const asked = api.registry.createType('ExtrinsicPayload', payload, { version: payload.version });
   const scan = async (action: number, bytes: Uint8Array) => {
-    await page.evaluate(() => window.device?.openRoute('SigningAction'));
     const [frame] = createFrames(createSignPayload(address, action, bytes, api.genesisHash.toHex()));
     await hold(await drawQrCode(frame!));
+    await page.evaluate(() => window.device?.openRoute('SigningAction'));
   };
   const send = async () => {
     const signature = (await readQrCode(page))?.slice(-128) ?? '';

@@ -39,7 +39,9 @@ export function ScannerFrame({ title, subTitle, onPressBack, onCode, children }:
               accessibilityLabel={i18n.buttonTitles.cancel}
             />
           </View>
-          {!!subTitle && <TextComponent style={ScannerStyles.HeaderSubTitleTextStyle}>{subTitle}</TextComponent>}
+          {!!subTitle && (
+            <TextComponent style={[ScannerStyles.HeaderSubTitleTextStyle, styles.subTitle]}>{subTitle}</TextComponent>
+          )}
         </View>
         <View style={ScannerStyles.CenterOverlayStyle}>
           <View style={ScannerStyles.LeftAndRightOverlayStyle} />
@@ -57,5 +59,7 @@ export function ScannerFrame({ title, subTitle, onPressBack, onCode, children }:
 const styles = StyleSheet.create({
   // The side panels are wider than what the finder leaves of the screen.
   screen: { flex: 1, alignSelf: 'stretch', overflow: 'hidden' },
+  // Two lines, also on a small phone.
+  subTitle: { fontSize: 14, lineHeight: 20 },
   backButton: { position: 'absolute', left: 16, zIndex: 1 },
 });

@@ -64,6 +64,10 @@ function readRequest(payload: Uint8Array, chains: ChainInfoMap, accounts: Wallet
   return request;
 }
 
+/** The same state for the same code, which the camera reports with every picture. */
+const stay = (state: ScanState, multipartData: FrameSlots, message: string): ScanState =>
+  multipartData === state.multipartData && message === state.message ? state : { ...state, multipartData, message };
+
 function read(state: ScanState, { code, chains, accounts }: Extract<ScannerEvent, { type: 'codeRead' }>): ScannerState {
   let { multipartData } = state;
   try {
@@ -75,10 +79,10 @@ function read(state: ScanState, { code, chains, accounts }: Extract<ScannerEvent
     }
     return payload
       ? { step: SCANNER_QR_STEP.CONFIRM_STEP, request: readRequest(payload, chains, accounts) }
-      : { ...state, multipartData, message: '' };
+      : stay(state, multipartData, '');
   } catch (error) {
     // A payload that was refused keeps its frames, and so its reason, until a frame of another one begins anew.
-    return { ...state, multipartData, message: (error as Error).message };
+    return stay(state, multipartData, (error as Error).message);
   }
 }
 

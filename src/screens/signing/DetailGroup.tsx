@@ -15,11 +15,18 @@ export function DetailGroup({ title, children }: { title: string; children: Reac
   );
 }
 
+export interface DetailItemProps {
+  label: string;
+  value: string | number;
+  /** Shares a `DetailRow` with another one. */
+  isHalf?: boolean;
+}
+
 /** A label over its value. */
-export function DetailItem({ label, value }: { label: string; value: string | number }) {
+export function DetailItem({ label, value, isHalf = false }: DetailItemProps) {
   const { colorWhite, colorTextTertiary } = useQuilletTheme().qlThemes;
   return (
-    <View style={styles.item}>
+    <View style={[styles.item, isHalf && styles.half]}>
       <Typography.Text style={{ color: colorWhite }}>{`${label}:`}</Typography.Text>
       <Typography.Text style={{ color: colorTextTertiary }}>{cutLongText(String(value))}</Typography.Text>
     </View>
@@ -33,6 +40,7 @@ const styles = StyleSheet.create({
   group: { marginBottom: 4 },
   title: { marginBottom: 12 },
   content: { paddingLeft: 16 },
-  item: { flexGrow: 1, flexBasis: 0, marginBottom: 12 },
+  item: { marginBottom: 12 },
+  half: { flex: 1 },
   row: { flexDirection: 'row', gap: 16 },
 });

@@ -22,12 +22,12 @@ export function EvmTransactionDetail({ transaction, network, signedData }: EvmTr
         <DetailItem label={signingAction.to} value={to} />
         <DetailItem label={signingAction.data} value={input.length > 2 ? input : ''} />
         <DetailRow>
-          <DetailItem label={signingAction.nonce} value={nonce} />
-          <DetailItem label={signingAction.value} value={inCoin(value)} />
+          <DetailItem isHalf label={signingAction.nonce} value={nonce} />
+          <DetailItem isHalf label={signingAction.value} value={inCoin(value)} />
         </DetailRow>
         <DetailRow>
-          <DetailItem label={signingAction.gas} value={gas} />
-          <DetailItem label={signingAction.gasPrice} value={inCoin(gasPrice)} />
+          <DetailItem isHalf label={signingAction.gas} value={gas} />
+          <DetailItem isHalf label={signingAction.gasPrice} value={inCoin(gasPrice)} />
         </DetailRow>
         <DetailItem label={signingAction.signature} value={signedData} />
       </DetailGroup>

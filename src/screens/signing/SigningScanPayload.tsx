@@ -28,7 +28,7 @@ export function SigningScanPayload() {
         {multipartData.length > 1 && (
           <FrameProgress completed={countFrames(multipartData)} total={multipartData.length} onStartOver={cleanup} />
         )}
-        {!!message && <Warning isDanger message={message} />}
+        {!!message && <Warning isDanger message={message} style={styles.message} />}
       </View>
     </ScannerFrame>
   );
@@ -41,23 +41,28 @@ interface FrameProgressProps {
 }
 
 function FrameProgress({ completed, total, onStartOver }: FrameProgressProps) {
-  const { colorSuccess, colorWhite, sizeXS } = useQuilletTheme().qlThemes;
+  const { colorSuccess, colorWhite } = useQuilletTheme().qlThemes;
   return (
-    <View style={[styles.progress, { gap: sizeXS }]}>
+    <View style={styles.progress}>
       <View accessibilityRole="progressbar" style={styles.bar}>
         <View style={[styles.filled, { backgroundColor: colorSuccess, width: `${(100 * completed) / total}%` }]} />
       </View>
-      <Typography.Text style={{ color: colorWhite }}>{`${completed}/${total}`}</Typography.Text>
-      <Button type="secondary" size="xs" onPress={onStartOver}>
-        {i18n.common.startOver}
-      </Button>
+      <View style={styles.row}>
+        <Typography.Text style={{ color: colorWhite }}>{`${completed}/${total}`}</Typography.Text>
+        <Button type="secondary" size="xs" onPress={onStartOver}>
+          {i18n.common.startOver}
+        </Button>
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, width: '100%', paddingHorizontal: 16, paddingTop: 16, gap: 16 },
-  progress: { alignItems: 'center' },
+  column: { flex: 1, width: '100%', paddingHorizontal: 16, paddingTop: 12, gap: 8 },
+  progress: { alignItems: 'center', gap: 8 },
+  // Side by side: on small phones the message needs the room.
+  row: { width: rectDimensions, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  message: { paddingTop: 8, paddingBottom: 8 },
   bar: {
     width: rectDimensions,
     height: 6,

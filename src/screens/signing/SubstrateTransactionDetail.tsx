@@ -20,13 +20,13 @@ export function SubstrateTransactionDetail({ transaction, rawPayload, signedData
           <DetailItem label={signingAction.era} value={era} />
         ) : (
           <DetailRow>
-            <DetailItem label={signingAction.phase} value={era.phase} />
-            <DetailItem label={signingAction.period} value={era.period} />
+            <DetailItem isHalf label={signingAction.phase} value={era.phase} />
+            <DetailItem isHalf label={signingAction.period} value={era.period} />
           </DetailRow>
         )}
         <DetailRow>
-          <DetailItem label={signingAction.nonce} value={nonce} />
-          <DetailItem label={signingAction.tip} value={tip} />
+          <DetailItem isHalf label={signingAction.nonce} value={nonce} />
+          <DetailItem isHalf label={signingAction.tip} value={tip} />
         </DetailRow>
         <DetailItem label={signingAction.signature} value={signedData} />
       </DetailGroup>
