@@ -68,4 +68,9 @@ test('a site hears at once what the user changes in the settings', async ({ page
   await expect(page.getByText('01/02 account connected')).toBeVisible();
   await expect(customers(1)).toHaveCount(1);
   await expect(shop.getByText(`Customer: ${evm}`)).toHaveCount(0);
+
+  await button(page, 'More options').tap();
+  await button(page, 'Forget site').tap();
+  await expect(shop.getByText('Nobody is here')).toHaveCount(1);
+  await expect(page.getByText('No dApps found')).toBeVisible();
 });

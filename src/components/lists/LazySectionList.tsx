@@ -1,7 +1,8 @@
+import { useDeferredValue } from 'react';
 import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
 import { groupIntoSections } from './groupIntoSections';
 import { keepRowState } from './keepRowState';
-import type { LazySectionListProps, Section } from './listProps';
+import type { LazySectionListProps, RowRecord, Section } from './listProps';
 import { narrowItems } from './narrowItems';
 import { PagedList } from './PagedList';
 import { useRestartingLazyList } from './useRestartingLazyList';
@@ -33,6 +34,20 @@ type PagesProps<Item> = Omit<
   'sortItemFunction' | 'searchFunction' | 'filterFunction' | 'selectedFilters'
 >;
 
+/** About as many as a screen has room for. */
+const FIRST_ROWS = 12;
+
+/** Further down a row that is reused follows its item a moment later, so that a typed letter is answered sooner. */
+function LateRow<Item>({
+  row,
+  renderRow,
+}: {
+  row: RowRecord<Item>;
+  renderRow: LazySectionListProps<Item>['renderItem'];
+}) {
+  return renderRow(useDeferredValue(row));
+}
+
 /** Apart from the search, as in the flat list. */
 function Pages<Item>({
   items,
@@ -56,7 +71,10 @@ function Pages<Item>({
   return (
     <PagedList
       rows={groupIntoSections(lazyList, groupBy, sortSectionFunction).flatMap(toRows)}
-      renderRow={({ item: row }) => ('section' in row ? renderSectionHeader(row) : renderRow(row))}
+      renderRow={({ item: row, index }) => {
+        if ('section' in row) return renderSectionHeader(row);
+        return reusesRows && index >= FIRST_ROWS ? <LateRow row={row} renderRow={renderItem} /> : renderRow(row);
+      }}
       isLoading={isLoading}
       onLoadMore={onLoadMore}
       contentStyle={listStyle}
