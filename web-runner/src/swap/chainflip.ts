@@ -87,10 +87,12 @@ export function createChainflip(
   const slugOf = (chain: unknown, asset: unknown) =>
     Object.keys(assets).find((slug) => assets[slug] === asset && chains[_getOriginChainOfAsset(slug)] === chain);
 
-  async function ask(path: string, init?: RequestInit): Promise<{ status: number; body: unknown }> {
-    const { status, text } = await fetchWithin(ANSWER_LIMIT, `${service}${path}`, init);
-    if (status >= 500 || !isJson(text)) throw noQuote();
-    return { status, body: JSON.parse(text) as unknown };
+  async function ask(path: string, init?: RequestInit): Promise<{ isRefused: boolean; body: unknown }> {
+    const { ok, status, text } = await fetchWithin(ANSWER_LIMIT, `${service}${path}`, init);
+    // Only this status comes from the service's own rules; others tell that it is away or busy.
+    const isRefused = status === 400;
+    if (!(ok || isRefused) || !isJson(text)) throw noQuote();
+    return { isRefused, body: JSON.parse(text) as unknown };
   }
 
   /** What the service says when it makes no quote. */
@@ -128,7 +130,7 @@ export function createChainflip(
   async function prepare(wish: Wish, quote: Record<string, unknown>, terms: Terms): Promise<Payment> {
     const { from, to, amount } = wish;
     const [source, target] = [chainOf(from), chainOf(to)];
-    const { status, body } = await ask('/api/openSwapDepositChannel', {
+    const { isRefused, body } = await ask('/api/openSwapDepositChannel', {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({
@@ -145,7 +147,7 @@ export function createChainflip(
       }),
     });
     const { id: depositChannelId, depositAddress } = isRecord(body) ? body : {};
-    if (status >= 300 || typeof depositChannelId !== 'string' || typeof depositAddress !== 'string') throw noQuote();
+    if (isRefused || typeof depositChannelId !== 'string' || typeof depositAddress !== 'string') throw noQuote();
     await checkAddress(source, depositAddress).catch(() => {
       throw noQuote();
     });
@@ -171,8 +173,8 @@ export function createChainflip(
         destChain: target.chain ?? '',
         destAsset: target.asset ?? '',
       });
-      const { status, body } = await ask(`/v2/quote?${query.toString()}`);
-      if (status >= 400) throw readRefusal(body, wish);
+      const { isRefused, body } = await ask(`/v2/quote?${query.toString()}`);
+      if (isRefused) throw readRefusal(body, wish);
       const quotes = Array.isArray(body) ? body.filter(isRecord) : [];
       const quote = quotes.find(({ type }) => type === 'REGULAR');
       if (
@@ -198,8 +200,8 @@ export function createChainflip(
     sample: ({ from }, sender) => payTo(from, sender, 1n),
 
     async findEnd({ additionalInfo }) {
-      const { status, body } = await ask(`/v2/swaps/${additionalInfo?.depositChannelId ?? ''}`);
-      if (status >= 400 || !isRecord(body)) return null;
+      const { body } = await ask(`/v2/swaps/${additionalInfo?.depositChannelId ?? ''}`);
+      if (!isRecord(body)) return null;
       const { state, swapEgress } = body;
       if (state !== 'COMPLETED' && state !== 'FAILED') return null;
       // Whoever was paid back has no swap.

@@ -46,7 +46,7 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
   async function look({ item }: OwnTransaction): Promise<void> {
     if (item.type !== ExtrinsicType.SWAP) return;
     const provider = providers.find(({ id }) => id === item.additionalInfo?.provider.id);
-    const end = await provider?.findEnd(item);
+    const end = await provider?.findEnd(item).catch(() => null);
     const isGivenUp = !provider || Date.now() - (item.time ?? 0) > GIVEN_UP_AFTER;
     if (end ?? isGivenUp) await conclude(item, item.transactionId, end ?? { status: UNKNOWN });
   }

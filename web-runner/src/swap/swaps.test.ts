@@ -155,6 +155,12 @@ test.each([
   expect((await swaps.quote(request(ETH, '400000000000000'))).error?.message).toBe(message);
 });
 
+test('a service that is busy says nothing about the pair', async () => {
+  const { service, swaps } = await createWorld();
+  service.quote = { status: 429, body: { message: 'Too many requests' } };
+  expect((await swaps.quote(request())).error?.message).toBe(NO_QUOTE);
+});
+
 test.each([
   ['an address of another chain', { id: '7', depositAddress: BOB }],
   ['no address', { id: '7' }],
