@@ -10,7 +10,7 @@ import type { ChainAsset } from '@/chain-registry/types';
 import { COMMON_CHAIN_SLUGS } from '@/chain-registry/wellKnown';
 import type { ChainCall, Extrinsic } from '../transactions/family';
 import { leastOf } from './leastOf';
-import type { SwapProvider, Wish } from './provider';
+import type { Offer, SwapProvider, Wish } from './provider';
 
 const networks = {
   mainnet: { id: SwapProviderId.HYDRADX_MAINNET, name: 'HydraDX', chain: COMMON_CHAIN_SLUGS.HYDRADX },
@@ -52,27 +52,35 @@ function toSwapError({ registry }: ApiPromise, error: DispatchError, chain: stri
 const isEvent = (section: string, method: string) => (event: Event) =>
   event.section === section && event.method === method;
 
-function readExecuted(events: readonly Event[]) {
-  const executed = events.find(isEvent('router', 'Executed'))?.data as unknown as [u32, u32, u128, u128] | undefined;
-  if (!executed) throw new Error('The chain tells nothing of the trade');
-  const [assetIn, assetOut, amountIn, amountOut] = executed;
-  return {
-    assetIn: assetIn.toString(),
-    assetOut: assetOut.toString(),
-    amountIn: amountIn.toBigInt(),
-    amountOut: amountOut.toBigInt(),
-  };
-}
+/** The trades that events tell of, in their order. */
+const readTrades = (events: readonly Event[]) =>
+  events.filter(isEvent('router', 'Executed')).map(({ data }) => {
+    const [assetIn, assetOut, amountIn, amountOut] = data as unknown as [u32, u32, u128, u128];
+    return {
+      assetIn: assetIn.toString(),
+      assetOut: assetOut.toString(),
+      amountIn: amountIn.toBigInt(),
+      amountOut: amountOut.toBigInt(),
+    };
+  });
+
+/** A trade is tried with another one behind it, so much smaller: it tells how far the first has moved the price. */
+const PART = 1000n;
+/** From so many thousandths on the user is warned. */
+const POOR = 50n;
 
 /**
  * What a trade would bring now: the chain carries it out without keeping anything of it, for somebody who is given the
  * amount first. So nobody needs to have it.
  */
-async function tryTrade(api: ApiPromise, wish: Wish): Promise<bigint> {
+async function tryTrade(api: ApiPromise, wish: Wish): Promise<Pick<Offer, 'received' | 'isLowLiquidity'>> {
   const { tx, call } = api;
+  const little = { ...wish, amount: wish.amount / PART };
+  const asTrier = (trade: Extrinsic) => tx.utility.dispatchAs({ system: { Signed: TRIER } }, trade);
   const trade = tx.utility.batchAll([
-    tx.currencies!.updateBalance!(TRIER, idOf(wish.from), wish.amount),
-    tx.utility.dispatchAs({ system: { Signed: TRIER } }, sell(api, wish, 0n)),
+    tx.currencies!.updateBalance!(TRIER, idOf(wish.from), wish.amount + little.amount),
+    asTrier(sell(api, wish, 0n)),
+    asTrier(sell(api, little, 0n)),
   ]);
   const answer = (await call.dryRunApi!.dryRunCall!(
     { system: 'Root' },
@@ -86,13 +94,13 @@ async function tryTrade(api: ApiPromise, wish: Wish): Promise<bigint> {
   const dispatched = emittedEvents.find(isEvent('utility', 'DispatchedAs'))?.data[0] as DispatchResult | undefined;
   if (dispatched?.isErr) throw fail(dispatched.asErr);
 
-  const { assetIn, assetOut, amountIn, amountOut } = readExecuted(emittedEvents);
-  const isAsked = assetIn === idOf(wish.from) && assetOut === idOf(wish.to) && amountIn === wish.amount;
-  if (!isAsked || amountOut === 0n)
-    throw getEarlyHydradxValidationError(SwapErrorType.ERROR_FETCHING_QUOTE, {
-      chain: { slug: wish.from.originChain },
-    });
-  return amountOut;
+  const [made, next] = readTrades(emittedEvents);
+  const isAsked =
+    made?.assetIn === idOf(wish.from) && made?.assetOut === idOf(wish.to) && made?.amountIn === wish.amount;
+  if (!isAsked || made.amountOut === 0n) throw new Error('The chain has tried another trade');
+  const received = made.amountOut;
+  // One more: what the chain pays is rounded down.
+  return { received, isLowLiquidity: next !== undefined && (next.amountOut + 1n) * (PART + POOR) < received };
 }
 
 /** What a trade that stands in a block has brought. */
@@ -103,12 +111,10 @@ async function readTrade(api: ApiPromise, blockHash: string, hash: string): Prom
   const events = records.flatMap(({ phase, event }) =>
     phase.isApplyExtrinsic && phase.asApplyExtrinsic.eq(place) ? [event] : [],
   );
-  return readExecuted(events).amountOut;
+  const [trade] = readTrades(events);
+  if (!trade) throw new Error('The block tells nothing of the trade');
+  return trade.amountOut;
 }
-
-/** By so much a small trade may be better, in thousandths of the price, before the user is warned. */
-const POOR = 50n;
-const PART = 1000n;
 
 /** Swaps on one chain, through its own exchange. `openApi`: the codec of a chain. */
 export function createHydradx(
@@ -127,16 +133,11 @@ export function createHydradx(
     paysOut: false,
     serves: (from, to) => [from, to].every((asset) => asset.originChain === chain && idOf(asset) !== undefined),
     async offer(wish) {
-      const api = await openApi(chain);
-      const [received, ofPart] = await Promise.all([
-        tryTrade(api, wish),
-        tryTrade(api, { ...wish, amount: wish.amount / PART }).catch(() => 0n), // too small to tell
-      ]);
+      const tried = await tryTrade(await openApi(chain), wish);
       return {
-        received,
+        ...tried,
         fees: [],
-        isLowLiquidity: received < ofPart * (PART - POOR),
-        prepare: async ({ slippage }) => ({ call: makeCall(wish, leastOf(received, slippage)) }),
+        prepare: async ({ slippage }) => ({ call: makeCall(wish, leastOf(tried.received, slippage)) }),
       };
     },
     sample: (wish) => makeCall(wish, 0n),

@@ -1,17 +1,16 @@
-import { SwapErrorType, SwapFeeType } from '@/base/enums/swap';
+import { SwapErrorType } from '@/base/enums/swap';
 import { SwapError } from '@/base/errors/SwapError';
 import { calculateSwapRate } from '@/base/swap/calculateSwapRate';
 import { SWAP_QUOTE_TIMEOUT_MAP } from '@/base/swap/constants';
 import { within } from '@/base/within';
 import type { SwapPair, SwapQuote, SwapQuoteResponse, SwapRequest } from '@/core/messages/records/swap';
 import type { Networks } from '../chains/networks';
-import { findNativeToken } from '../chains/tokenRules';
 import type { Transactions } from '../transactions/transactions';
+import { createFees } from './fees';
 import type { Offer, SwapProvider, Wish } from './provider';
 
 /** Whoever has not answered by then is left out. */
 const PROVIDER_LIMIT = 8_000;
-const FEE_LIMIT = 2_000;
 /** So soon the screen asks again when there was no quote. */
 const RETRY_AFTER = 10_000;
 /** The screen renews quotes when they end; one that is older was left behind by somebody. */
@@ -46,6 +45,7 @@ const keyOf = ({ provider, pair, fromAmount, rate, aliveUntil }: SwapQuote) =>
 
 /** Asks the providers, and keeps what they have offered: no other quote is ever carried out. */
 export function createQuotes({ networks, transactions, providers, findPair }: Areas) {
+  const readFee = createFees({ networks, transactions });
   const given = new Map<string, GivenQuote>();
   let lastEnd = 0;
 
@@ -66,21 +66,6 @@ export function createQuotes({ networks, transactions, providers, findPair }: Ar
         'Amount too low. Increase your amount above 0 and try again',
       );
     return { from, to, amount: BigInt(fromAmount) };
-  }
-
-  /** What the chain takes for beginning the swap. Nothing is told of it when it can't be learnt in time. */
-  async function readFee(provider: SwapProvider, wish: Wish, address: string): Promise<SwapQuote['feeInfo']> {
-    const { originChain: chain } = wish.from;
-    const coin = findNativeToken(networks().maps.get(), chain)?.slug ?? '';
-    const options = { defaultFeeToken: coin, feeOptions: [coin] };
-    try {
-      const call = provider.sample(wish, address);
-      const fee = await within(FEE_LIMIT, transactions.readFee({ chain, from: address, call }));
-      const feeComponent = [{ tokenSlug: coin, amount: fee.toString(), feeType: SwapFeeType.NETWORK_FEE }];
-      return { feeComponent, ...options };
-    } catch {
-      return { feeComponent: [], ...options };
-    }
   }
 
   async function ask(provider: SwapProvider, wish: Wish, address: string): Promise<GivenQuote> {
