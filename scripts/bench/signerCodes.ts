@@ -2,8 +2,6 @@ import type { Page } from '@playwright/test';
 import { drawQrCode, giveCamera } from '../../journeys/camera.ts';
 import { askEngine, openHome } from '../../journeys/engineFrame.ts';
 import { allow, button, openSite } from '../../journeys/site.ts';
-import { ETHEREUM_ACTION } from '../../src/core/signing/codes/format.ts';
-import { createEvmSignPayload, createFrames } from '../../src/core/signing/codes/writePayload.ts';
 import { median, medianOf, onSlowPhone, repeat, type Measurement } from './measure.ts';
 
 const cold = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
@@ -78,8 +76,9 @@ async function measureShowing(page: Page) {
 async function measureReading(page: Page): Promise<number> {
   const hold = await giveCamera(page);
   await openHome(page);
-  const [frame] = createFrames(createEvmSignPayload(own, ETHEREUM_ACTION.SIGN_MESSAGE, new Uint8Array(480).fill(97)));
-  const code = await drawQrCode(frame!);
+  // One frame that asks this account for a message of 480 bytes.
+  const frame = Buffer.from(`00000100004502${own.slice(2)}${'61'.repeat(480)}`, 'hex');
+  const code = await drawQrCode(frame);
   return medianOf(3, async () => {
     await hold(await drawQrCode('nothing'));
     await page.evaluate(() => window.device?.openRoute('SigningAction'));
