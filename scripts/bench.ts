@@ -24,6 +24,7 @@ import { measureStore } from './bench/store.ts';
 import { measureTokens } from './bench/tokens.ts';
 import { measureTransfers } from './bench/transfers.ts';
 import { measureUnlock } from './bench/unlock.ts';
+import { measureValidators } from './bench/validators.ts';
 import { chromiumPath } from './chromium.ts';
 
 const measurements: Record<string, Measurement> = {
@@ -36,6 +37,7 @@ const measurements: Record<string, Measurement> = {
   store: measureStore,
   unlock: measureUnlock,
   tokens: measureTokens,
+  validators: measureValidators,
   transfers: measureTransfers,
   newAccount: measureNewAccount,
   firstVisit: measureFirstVisit,

@@ -27,7 +27,7 @@ import { bondedKey, type Ledger, ledgerKeys, readEras, readLedger, readSlashingS
 import { readNativeStake, readStakes, sumOf } from '../relay/positions';
 import { findNewest, judgeUnstake, noAmount, noChainData } from '../relay/rules';
 import { followFigures, makeStatistic } from '../relay/statistic';
-import { readValidators, type Validator } from '../relay/validators';
+import { readValidators } from '../relay/validators';
 import { BaseNativeStakingPoolHandler } from './BaseNativeStakingPoolHandler';
 import type { LeaveTransaction } from './BasePoolHandler';
 
@@ -89,37 +89,25 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
     });
   }
 
-  /** Today's relay chains keep no names: then their codec isn't needed for the list. */
-  private async readNames(
-    validators: readonly Validator[],
-  ): Promise<(readonly [name?: string, isVerified?: boolean])[]> {
-    const link = await this.link();
-    const names = await this.state.earningService.getTargetNames(this.slug);
-    const hasIdentities = (await readKeys(link, storageKey('Identity', 'IdentityOf'), 1)).length > 0;
-    const own = hasIdentities
-      ? await parseIdentities(
-          (await this.substrateApi.isReady).api,
-          validators.map(({ key }) => this.addressOf(key)),
-        )
-      : [];
-    return validators.map(({ key }, index) => {
-      const [name, isVerified] = own[index] ?? [];
-      return [name ?? names.get(u8aToHex(key)), isVerified];
-    });
-  }
-
   async getPoolTargets(): Promise<ValidatorInfo[]> {
     const link = await this.link();
-    const { active } = await readEras(link);
-    const [validators, pool] = await Promise.all([readValidators(link, active), this.getPoolInfo()]);
-    const names = await this.readNames(validators);
+    const [validators, pool, names, identities] = await Promise.all([
+      readEras(link).then(({ active }) => readValidators(link, active)),
+      this.getPoolInfo(),
+      this.state.earningService.getTargetNames(this.slug),
+      readKeys(link, storageKey('Identity', 'IdentityOf'), 1),
+    ]);
+    const addresses = validators.map(({ key }) => this.addressOf(key));
+    // Today's relay chains keep no names: their calls and types aren't needed for the list.
+    const ownNames =
+      identities.length > 0 ? await parseIdentities((await this.substrateApi.isReady).api, addresses) : [];
     const elected = validators.filter(({ total }) => total > 0n);
     const average = elected.reduce((sum, { total }) => sum + total, 0n) / BigInt(elected.length || 1);
     const { totalApr, earningThreshold } = pool?.statistic ?? {};
     return validators.map(({ key, commission, blocked, total, own, nominators, isCrowded, isGood }, index) => ({
-      address: this.addressOf(key),
+      address: addresses[index]!,
       chain: this.chain,
-      identity: names[index]?.[0],
+      identity: ownNames[index]?.[0] ?? names.get(u8aToHex(key)),
       totalStake: total.toString(),
       ownStake: own.toString(),
       otherStake: (total - own).toString(),
@@ -129,7 +117,7 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
       ...(totalApr &&
         total > 0n && { expectedReturn: calculateValidatorStakedReturn(totalApr, total, average, commission) }),
       blocked,
-      isVerified: names[index]?.[1] ?? false,
+      isVerified: ownNames[index]?.[1] ?? false,
       isCrowded,
       topQuartile: isGood,
     }));

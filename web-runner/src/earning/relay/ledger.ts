@@ -1,9 +1,9 @@
-import { hexToU8a, u8aEq, u8aToHex } from '@polkadot/util';
+import { u8aEq } from '@polkadot/util';
 import { decodeAddress } from '@polkadot/util-crypto';
 import type { SocketLink } from '../../substrate/openSocket';
 import { readScale } from '../../substrate/readScale';
 import { readNumber, readStorage } from '../../substrate/readStorage';
-import { blake2Concat, littleEndian, storageKey, twoxConcat } from '../../substrate/storageKeys';
+import { blake2Concat, storageKey, twoxConcat } from '../../substrate/storageKeys';
 import { ACTIVE_ERA } from './figures';
 
 /** What an account has taken out of its stake and can't have yet. */
@@ -84,63 +84,4 @@ export async function readSlashingSpans(link: SocketLink, address: string): Prom
   const record = readScale(spans);
   record.take(3 * 4);
   return record.list(record.count).length + 1;
-}
-
-const exposureKey = (item: string, era: number, target: Uint8Array, page?: number) =>
-  storageKey(
-    'Staking',
-    item,
-    ...[littleEndian(BigInt(era), 4), target, ...(page === undefined ? [] : [littleEndian(BigInt(page), 4)])].map(
-      twoxConcat,
-    ),
-  );
-
-/** Those of the validators (hexadecimal) that work in an era. */
-export async function findElected(link: SocketLink, era: number, validators: readonly string[]): Promise<Set<string>> {
-  const keys = validators.map((each) => exposureKey('ErasStakersOverview', era, hexToU8a(each)));
-  const found = await readStorage(link, keys);
-  return new Set(validators.filter((_, index) => found[index]));
-}
-
-/** An account's part in a list of all who stand behind a validator. */
-function findShare(page: Uint8Array | null, account: Uint8Array): bigint {
-  // Thousands may stand there: searching the text is much faster than reading each.
-  const text = page ? u8aToHex(page).slice(2) : '';
-  const index = text.indexOf(u8aToHex(account).slice(2));
-  return page && index >= 0 ? readScale(page.subarray(index / 2 + account.length)).compact() : 0n;
-}
-
-/** How much of an account's stake the chain has put on each target for an era. */
-export async function readShares(
-  link: SocketLink,
-  era: number,
-  address: string,
-  targets: readonly Uint8Array[],
-): Promise<bigint[]> {
-  const account = decodeAddress(address);
-  const overviews = await readStorage(
-    link,
-    targets.map((target) => exposureKey('ErasStakersOverview', era, target)),
-  );
-  if (!overviews.some(Boolean)) {
-    // Older runtimes keep one list for each validator.
-    const lists = await readStorage(
-      link,
-      targets.map((target) => exposureKey('ErasStakers', era, target)),
-    );
-    return lists.map((list) => findShare(list, account));
-  }
-  const pageCounts = overviews.map((overview) => (overview ? Number(readNumber(overview.subarray(-4), 4)) : 0));
-  const shares = targets.map(() => 0n);
-  for (let page = 0; page < Math.max(...pageCounts); page += 1) {
-    const open = targets.flatMap((target, index) =>
-      pageCounts[index]! > page && !shares[index] ? [{ target, index }] : [],
-    );
-    const lists = await readStorage(
-      link,
-      open.map(({ target }) => exposureKey('ErasStakersPaged', era, target, page)),
-    );
-    for (const [place, { index }] of open.entries()) shares[index] = findShare(lists[place]!, account);
-  }
-  return shares;
 }

@@ -7,7 +7,8 @@ import type { SocketLink } from '../../substrate/openSocket';
 import { readScale } from '../../substrate/readScale';
 import { askRuntime, readKeys, readNumber, readStorage } from '../../substrate/readStorage';
 import { blake2Concat, littleEndian, storageKey, twoxConcat } from '../../substrate/storageKeys';
-import { type Chunk, findElected, readActive } from './ledger';
+import { type Chunk, readActive } from './ledger';
+import { findElected } from './shares';
 
 /** An account's part in a nomination pool. */
 export interface Membership {

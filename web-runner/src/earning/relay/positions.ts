@@ -4,8 +4,9 @@ import type { NominationInfo, UnstakingInfo, YieldPositionInfo } from '@/core/me
 import { getEraHours } from '@/earning/rules/getEraHours';
 import type { SocketLink } from '../../substrate/openSocket';
 import { readStorage } from '../../substrate/readStorage';
-import { type Chunk, type Eras, type Ledger, readEras, readLedger, readShares } from './ledger';
+import { type Chunk, type Eras, type Ledger, readEras, readLedger } from './ledger';
 import { readMembership, readPoolName, stashOf } from './pools';
+import { readShares } from './shares';
 
 /** What the chain alone knows of a position. */
 export type Stake = Pick<
@@ -78,7 +79,8 @@ export async function readNativeStake(
   const [ledger, eras] = await Promise.all([readLedger(link, address), readEras(link)]);
   if (!ledger) return noStake;
   const { active, unlocking, targets } = ledger;
-  const shares = targets.length > 0 ? await readShares(link, eras.active, address, targets) : [];
+  // The stake may have grown since the election.
+  const shares = targets.length > 0 ? await readShares(link, eras.active, address, targets, (active * 9n) / 10n) : [];
   const isJudged = wasJudged(
     ledger,
     eras,
@@ -106,7 +108,7 @@ export async function readPoolStake(link: SocketLink, chain: string, address: st
   const stash = u8aToHex(stashOf(poolId));
   const readStatus = async (): Promise<EarningStatus> => {
     const ledger = await readLedger(link, stash);
-    const shares = ledger?.targets.length ? await readShares(link, eras.active, stash, ledger.targets) : [];
+    const shares = ledger?.targets.length ? await readShares(link, eras.active, stash, ledger.targets, 1n) : [];
     if (shares.some((share) => share > 0n)) return EARNING_REWARD;
     return ledger && !wasJudged(ledger, eras, false) ? WAITING : NOT_EARNING;
   };
