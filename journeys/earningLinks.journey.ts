@@ -1,6 +1,6 @@
 import { validators } from '../dev/world/settings.ts';
 import { parseNominations } from '../src/earning/rules/validatorKeys.ts';
-import { askEngine, openHome } from './engineFrame.ts';
+import { askEngine, openHome, password, signIn, unlock } from './engineFrame.ts';
 import '../src/platform/browserDevice.ts';
 import { expect, type Page, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
@@ -71,6 +71,19 @@ test('a link may name a validator, whatever he calls himself', async ({ page }) 
   const parameters = new URL(await lastLink(page)).searchParams;
   expect(parameters.get('slug')).toBe('DOT___native_staking___polkadot');
   expect(parseNominations(parameters.get('target') ?? '')).toEqual([validator]);
+});
+
+test('somebody without an account comes to the form as soon as there is one', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page).waitFor();
+  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+  await page.reload();
+  await page.getByText('Unlock', { exact: true }).waitFor();
+  await unlock(page);
+  await openLink(page, 'quillet://earning-preview');
+  await page.getByText('DOT', { exact: true }).last().click();
+  await page.getByText('Create a new account', { exact: true }).click();
+  await expect(page.getByText('Stake to earn')).toBeVisible();
 });
 
 test('without the list of pools there is nothing to choose, until it comes', async ({ page }) => {

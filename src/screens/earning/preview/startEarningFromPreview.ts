@@ -6,23 +6,9 @@ import { saveCurrentAccountAddress } from '@/core/messages/requests';
 import { getFilteredAccount } from '@/core/navigation/getFilteredAccount';
 import { resetToHome } from '@/core/navigation/useGoHome';
 import { store } from '@/core/store/store';
+import { waitForState } from '@/core/store/waitForState';
 import { openLink } from '@/platform/links';
 import { getStartEarningUrl } from './getStartEarningUrl';
-
-/** The engine's answer may come before the store hears of the account. */
-const waitForAccount = (address: string) =>
-  new Promise<void>((resolve) => {
-    const isShown = () => store.getState().accountState.currentAccount?.address === address;
-    if (isShown()) {
-      resolve();
-      return;
-    }
-    const stop = store.subscribe(() => {
-      if (!isShown()) return;
-      stop();
-      resolve();
-    });
-  });
 
 async function openWithAccount(address: string, link: string): Promise<void> {
   try {
@@ -31,7 +17,7 @@ async function openWithAccount(address: string, link: string): Promise<void> {
     return;
   }
   // The form reads the account once, when it opens.
-  await waitForAccount(address);
+  await waitForState(({ accountState }) => accountState.currentAccount?.address === address);
   await openLink(link);
 }
 
