@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
+import { openHome } from '../../journeys/engineFrame.ts';
+import '../../src/platform/browserDevice.ts';
 import { timeToList } from './chooser.ts';
-import { medianOf, onSlowPhone, type Measurement } from './measure.ts';
+import { medianOf, onSlowPhone, timeOf, type Measurement } from './measure.ts';
 
 const url = 'http://localhost:4173/gallery?only=Targets';
 
@@ -39,6 +41,32 @@ async function timeOfPush(page: Page): Promise<number> {
   return push();
 }
 
+/** The sheet may come in so late, and then stand there so soon. */
+const SHEET_DELAY = 300;
+const SHEET_TIME = 300;
+
+/** From the tap on a way to earn until its sheet can be read. */
+async function timeToPoolSheet(page: Page): Promise<number> {
+  await openHome(page);
+  const sheet = page.getByText('Stake to earn');
+  const showWays = async () => {
+    await page.evaluate(() => window.device?.openLink('quillet://earning-preview'));
+    await page.getByText('DOT', { exact: true }).last().waitFor();
+    await page.waitForTimeout(2000);
+  };
+  const open = async () => {
+    await page.getByText('DOT', { exact: true }).last().tap();
+    await sheet.waitFor();
+  };
+  // The first time the browser still loads the script of the form.
+  await showWays();
+  await open();
+  await page.keyboard.press('Escape');
+  await sheet.waitFor({ state: 'detached' });
+  await showWays();
+  return timeOf(open);
+}
+
 export const measureEarningTargets: Measurement = async (browser) => {
   const open = (list: typeof pools) => medianOf(7, () => onSlowPhone(browser, (page) => timeToList(page, list)));
   return [
@@ -49,6 +77,12 @@ export const measureEarningTargets: Measurement = async (browser) => {
       unit: 'ms',
       goal: 16,
       value: await medianOf(7, () => onSlowPhone(browser, timeOfPush)),
+    },
+    {
+      what: 'earning: tap on a pool to its sheet, which waits 300 ms',
+      unit: 'ms',
+      goal: SHEET_DELAY + SHEET_TIME,
+      value: await medianOf(5, () => onSlowPhone(browser, timeToPoolSheet)),
     },
   ];
 };

@@ -103,6 +103,7 @@ export const IMPORT_QR_CODE_URL = `${accountGuide}/import-restore-an-account#imp
 export const POLKADOT_VAULT_INSTRUCTION_URL = `${accountGuide}/attach-a-polkadot-vault-previously-parity-signer-account`;
 export const KEYSTONE_INSTRUCTION_URL = `${accountGuide}/connect-keystone-device`;
 export const BACKUP_GUIDE_URL = `${accountGuide}/export-and-backup-an-account`;
+export const STAKING_QUEST_FAQ_URL = `${documentation}/main/web-dashboard-user-guide/earning/vara-quest-faqs`;
 export const EARNING_FAQ_URL = `${documentation}/main/web-dashboard-user-guide/earning/faqs`;
 
 export const TELEGRAM_URL: string = process.env.EXPO_PUBLIC_TELEGRAM_URL || 'https://telegram.example/quillet';

@@ -165,6 +165,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   SigningAction: lazy(() =>
     import('@/screens/signing/SigningScreen').then((file) => ({ default: file.SigningScreen })),
   ),
+  Stake: lazy(() => import('@/screens/earning/stake/Stake').then((file) => ({ default: file.Stake }))),
   Swap: PageWrapper(
     lazy(() => import('@/screens/swap/Swap').then((file) => ({ default: file.Swap }))),
     ['price', 'balance', 'swap'],

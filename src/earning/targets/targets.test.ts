@@ -1,5 +1,5 @@
 import type { ValidatorInfo } from '@/core/messages/records/earning';
-import { PoolSortKey, sortPools } from './pools/sortPools';
+import { getRecommendedPools, PoolSortKey, sortPools } from './pools/sortPools';
 import { autoSelectValidatorOptimally } from './validators/autoSelectValidatorOptimally';
 import { noSelection, toggleTarget } from './validators/selection';
 import { sortValidators, ValidatorSortKey } from './validators/sortValidators';
@@ -18,7 +18,7 @@ test.each([
   ['vara_network', PoolSortKey.TOTAL_POOLED, [50, 62, 8, 7]],
   ['westend', PoolSortKey.MEMBER, [62, 7, 8, 50]],
 ])('pools of %s, sorted by %s', (chain, sortKey, ids) => {
-  expect(sortPools(pools, chain, sortKey).map(({ id }) => id)).toEqual(ids);
+  expect(sortPools(pools, getRecommendedPools(chain), sortKey).map(({ id }) => id)).toEqual(ids);
 });
 
 const several = { maximum: 2, isSingle: false };

@@ -24,10 +24,9 @@ const comparisons: Record<PoolSortKey, (first: Pool, second: Pool) => number> = 
 /** The recommended pools come first under every order. Equal ones stay as they came. */
 export function sortPools<Item extends Pool>(
   pools: Item[],
-  chain: string,
+  recommendedPools: readonly number[],
   sortKey: PoolSortKey,
 ): (Item & { group: PoolListGroup })[] {
-  const recommendedPools = getRecommendedPools(chain);
   const compare = comparisons[sortKey];
   const rows = pools
     .map((pool) => ({

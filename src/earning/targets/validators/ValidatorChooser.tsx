@@ -1,0 +1,193 @@
+import { CheckCircleIcon, MagnifyingGlassIcon, SortAscendingIcon } from 'phosphor-react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { ownValue } from '@/base/ownValue';
+import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
+import type { ChooserHandle } from '@/components/choosers/Chooser';
+import { createSearch } from '@/components/choosers/createSearch';
+import { FullSizeSelectModal } from '@/components/choosers/FullSizeSelectModal';
+import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
+import { useSameFields } from '@/core/balances/useSameFields';
+import type { NominationInfo } from '@/core/messages/records/earning';
+import { useAppSelector } from '@/core/store/store';
+import { toast } from '@/core/toast/toast';
+import { isInStakingGroup } from '@/earning/rules/stakingChains';
+import { getTargetWord, getValidatorLabel } from '@/earning/rules/targets';
+import { getValidatorKey } from '@/earning/rules/validatorKeys';
+import type { ValidatorDataType } from '@/earning/useGetPoolTargetList';
+import { i18n } from '@/i18n/i18n';
+import { EmptyValidator } from '../EmptyValidator';
+import { SortingSheet, type SortOption } from '../SortingSheet';
+import { TARGET_ROW_HEIGHT } from '../TargetRow';
+import { useTargetDetails } from '../useTargetDetails';
+import { hasTarget } from './selection';
+import { sortValidators, ValidatorSortKey } from './sortValidators';
+import { StakingValidatorItem } from './StakingValidatorItem';
+import { useSelectValidators } from './useSelectValidators';
+import { ValidatorSelectorDetailModal } from './ValidatorSelectorDetailModal';
+import { ValidatorSelectorField } from './ValidatorSelectorField';
+
+export interface ValidatorSelectorHandle {
+  onOpenModal: () => void;
+  resetValue: () => void;
+}
+
+export interface ValidatorChooserProps {
+  ref?: Ref<ValidatorSelectorHandle>;
+  targets: ValidatorDataType[];
+  chain: string;
+  /** What the account stakes on now. */
+  nominations: NominationInfo[];
+  /** The address of the target to begin with, in place of the nominations. */
+  defaultAddress?: string;
+  /** When it becomes another, the choice begins anew. */
+  startsAnewWith: string;
+  maximum: number;
+  isSingleSelect?: boolean;
+  isLoading: boolean;
+  /** The keys of the chosen targets. */
+  selectedValidator: string;
+  disabled: boolean;
+  onReload: (isForced: true) => void;
+  onSelectItem: (keys: string) => void;
+}
+
+const searchTargets = createSearch(({ address, identity }: ValidatorDataType) => [address, identity]);
+const keyOf = ({ address, identity }: ValidatorDataType) => getValidatorKey(address, identity);
+
+function getApplyLabel(chain: string, count: number): string {
+  const { applyDApp, applyDApps, applyValidator, applyValidators, applyCollator, applyCollators } = i18n.buttonTitles;
+  const labels = {
+    dApp: [applyDApp, applyDApps],
+    Validator: [applyValidator, applyValidators],
+    Collator: [applyCollator, applyCollators],
+  } as const;
+  const [one, several] = labels[getValidatorLabel(chain)];
+  return i18n.formatString(count > 1 ? several : one, count);
+}
+
+/** The field of the chosen targets, and the list in which others are chosen. */
+export function ValidatorChooser({
+  ref,
+  targets,
+  chain,
+  nominations,
+  defaultAddress = '',
+  startsAnewWith,
+  maximum,
+  isSingleSelect = false,
+  isLoading,
+  selectedValidator,
+  disabled,
+  onReload,
+  onSelectItem,
+}: ValidatorChooserProps) {
+  const [sortKey, setSortKey] = useState<ValidatorSortKey>(ValidatorSortKey.DEFAULT);
+  const chooser = useRef<ChooserHandle>(null);
+  const sortingSheet = useRef<SelectModalHandle>(null);
+  const { showDetails, ...details } = useTargetDetails<ValidatorDataType>();
+  const networkPrefix = useAppSelector(({ chainStore }) =>
+    _getChainSubstrateAddressPrefix(ownValue(chainStore.chainInfoMap, chain)),
+  );
+  const nominatedKeys = nominations.map((target) => getValidatorKey(target.validatorAddress, target.validatorIdentity));
+  const isSingle = isSingleSelect || !isInStakingGroup('relay', chain);
+  const selection = useSelectValidators(targets, maximum, onSelectItem, isSingle, undefined, toast);
+  const selectedKeys = selection.changeValidators;
+
+  const open = () => chooser.current?.onOpenModal();
+  useImperativeHandle(ref, () => ({ onOpenModal: open, resetValue: selection.resetValidatorSelector }));
+
+  const occasion = useSameFields({ isSingle, startsAnewWith });
+  const chooseDefault = useEffectEvent(({ isSingle: hasOneTarget }: typeof occasion) => {
+    const nominated = nominatedKeys.join();
+    const defaultTarget = targets.find(({ address }) => address === defaultAddress);
+    const selected = defaultTarget ? keyOf(defaultTarget) : defaultAddress || (hasOneTarget ? '' : nominated);
+    selection.onInitValidators(nominated, selected);
+    onSelectItem(selected);
+  });
+  useEffect(() => chooseDefault(occasion), [occasion]);
+
+  const { lowestCommission, highestReturn, nomination, lowestActiveStake } = i18n.stakingScreen;
+  const sortOptions: (SortOption<ValidatorSortKey> & { isOffered?: boolean })[] = [
+    { value: ValidatorSortKey.COMMISSION, label: lowestCommission, desc: false },
+    {
+      value: ValidatorSortKey.RETURN,
+      label: highestReturn,
+      desc: true,
+      isOffered: targets[0]?.expectedReturn !== undefined,
+    },
+    { value: ValidatorSortKey.NOMINATING, label: nomination, desc: true, isOffered: nominations.length > 0 },
+    { value: ValidatorSortKey.MIN_STAKE, label: lowestActiveStake, desc: false },
+  ];
+  const word = getTargetWord(chain);
+  const title = i18n.formatString(i18n.common.selectStakingValidator, word);
+
+  return (
+    <FullSizeSelectModal
+      ref={chooser}
+      selectModalType="multi"
+      title={title}
+      placeholder={title}
+      items={sortValidators(targets, sortKey, nominatedKeys)}
+      selectedValueMap={{}}
+      disabled={disabled}
+      onCloseModal={() => {
+        setSortKey(ValidatorSortKey.DEFAULT);
+        selection.onCancelSelectValidator();
+      }}
+      onBackButtonPress={() => chooser.current?.onCloseModal()}
+      rightIconOption={{
+        icon: SortAscendingIcon,
+        label: i18n.header.sorting,
+        onPress: () => sortingSheet.current?.onOpenModal(),
+      }}
+      searchFunc={searchTargets}
+      rowHeight={TARGET_ROW_HEIGHT}
+      renderCustomItem={({ item }) => (
+        <StakingValidatorItem
+          validatorInfo={item}
+          isNominated={hasTarget(nominatedKeys, keyOf(item))}
+          isSelected={hasTarget(selectedKeys, keyOf(item))}
+          onPress={selection.onChangeSelectedValidator}
+          onPressRightButton={() => showDetails(item)}
+        />
+      )}
+      renderListEmptyComponent={() => (
+        <EmptyValidator
+          icon={MagnifyingGlassIcon}
+          title={i18n.emptyScreen.selectorEmptyTitle}
+          message={i18n.emptyScreen.selectorEmptyMessage}
+          isDataEmpty={targets.length === 0}
+          validatorTitle={word}
+          onClickReload={onReload}
+        />
+      )}
+      renderSelected={() => (
+        <ValidatorSelectorField
+          label={title}
+          placeholder={title}
+          value={selectedValidator}
+          loading={isLoading}
+          onPressBookBtn={open}
+        />
+      )}
+      applyBtn={{
+        label: getApplyLabel(chain, selectedKeys.length),
+        icon: CheckCircleIcon,
+        applyBtnDisabled: selectedKeys.length === 0,
+        onPressApplyBtn: () => {
+          chooser.current?.closeModal();
+          selection.onApplyChangeValidators();
+        },
+      }}
+    >
+      <SortingSheet
+        sheetRef={sortingSheet}
+        options={sortOptions.filter(({ isOffered = true }) => isOffered)}
+        sortKey={sortKey}
+        defaultKey={ValidatorSortKey.DEFAULT}
+        onChange={setSortKey}
+      />
+      <ValidatorSelectorDetailModal {...details} networkPrefix={networkPrefix} chain={chain} />
+    </FullSizeSelectModal>
+  );
+}
