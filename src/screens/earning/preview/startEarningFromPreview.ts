@@ -37,11 +37,9 @@ export function startEarningFromPreview(slug: string, chain: string, target?: st
   if (!first) {
     kvStore.set(STORED_LINK_KEY, link);
     resetToHome();
-  } else if (others.length === 0) {
-    void openWithAccount(first, link);
   } else if ([first, ...others].includes(accountState.currentAccount?.address ?? '')) {
     void openLink(link);
   } else {
-    void openWithAccount(ALL_ACCOUNT_KEY, link);
+    void openWithAccount(others.length === 0 ? first : ALL_ACCOUNT_KEY, link);
   }
 }
