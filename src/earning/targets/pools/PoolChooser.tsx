@@ -1,20 +1,16 @@
-import { MagnifyingGlassIcon, SortAscendingIcon, ThumbsUpIcon } from 'phosphor-react-native';
-import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { ThumbsUpIcon } from 'phosphor-react-native';
+import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ChooserHandle } from '@/components/choosers/Chooser';
 import { createSearch } from '@/components/choosers/createSearch';
 import { FullSizeSelectModal } from '@/components/choosers/FullSizeSelectModal';
 import { Icon, Typography } from '@/components/design-system-ui';
 import type { Grouping, Section } from '@/components/lists/listProps';
-import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
-import { getTargetWord } from '@/earning/rules/targets';
 import type { NominationPoolDataType } from '@/earning/useGetPoolTargetList';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { EmptyValidator } from '../EmptyValidator';
 import { SortingSheet, type SortOption } from '../SortingSheet';
-import { TARGET_ROW_HEIGHT } from '../TargetRow';
 import { useTargetDetails } from '../useTargetDetails';
+import { useTargetList } from '../useTargetList';
 import { PoolSelectorDetailModal } from './PoolSelectorDetailModal';
 import { PoolSelectorField } from './PoolSelectorField';
 import { PoolListGroup, PoolSortKey, sortPools } from './sortPools';
@@ -81,15 +77,18 @@ export function PoolChooser({
   onPressLightningBtn,
   onReload,
 }: PoolChooserProps) {
-  const [sortKey, setSortKey] = useState<PoolSortKey>(PoolSortKey.DEFAULT);
-  const chooser = useRef<ChooserHandle>(null);
-  const sortingSheet = useRef<SelectModalHandle>(null);
+  const { chooserRef, sortKey, resetSorting, sortingProps, listProps } = useTargetList<PoolSortKey>({
+    chain,
+    defaultKey: PoolSortKey.DEFAULT,
+    isEmpty: pools.length === 0,
+    onReload,
+  });
   const { showDetails, ...details } = useTargetDetails<NominationPoolDataType>();
-  useImperativeHandle(ref, () => ({ onOpenModal: () => chooser.current?.onOpenModal() }));
+  useImperativeHandle(ref, () => ({ onOpenModal: () => chooserRef.current?.onOpenModal() }));
 
   const close = () => {
-    setSortKey(PoolSortKey.DEFAULT);
-    chooser.current?.closeModal();
+    resetSorting();
+    chooserRef.current?.closeModal();
   };
   const sortOptions: SortOption<PoolSortKey>[] = [
     { value: PoolSortKey.MEMBER, label: i18n.stakingScreen.lowestMember, desc: false },
@@ -98,19 +97,14 @@ export function PoolChooser({
 
   return (
     <FullSizeSelectModal
-      ref={chooser}
+      {...listProps}
+      ref={chooserRef}
       selectModalType="single"
       title={i18n.header.selectPool}
       items={sortPools(pools, recommendIds, sortKey)}
       selectedValueMap={{}}
       disabled={disabled}
-      onCloseModal={() => setSortKey(PoolSortKey.DEFAULT)}
-      onBackButtonPress={() => chooser.current?.onCloseModal()}
-      rightIconOption={{
-        icon: SortAscendingIcon,
-        label: i18n.header.sorting,
-        onPress: () => sortingSheet.current?.onOpenModal(),
-      }}
+      onCloseModal={resetSorting}
       searchFunc={searchPools}
       isShowFilterBtn
       filterOptions={[
@@ -120,7 +114,6 @@ export function PoolChooser({
       ]}
       filterFunction={filterPools}
       grouping={recommendIds.length > 0 ? grouping : undefined}
-      rowHeight={TARGET_ROW_HEIGHT}
       renderCustomItem={({ item }) => (
         <StakingPoolItem
           {...item}
@@ -129,16 +122,6 @@ export function PoolChooser({
             close();
           }}
           onPressRightButton={() => showDetails(item)}
-        />
-      )}
-      renderListEmptyComponent={() => (
-        <EmptyValidator
-          icon={MagnifyingGlassIcon}
-          title={i18n.emptyScreen.selectorEmptyTitle}
-          message={i18n.emptyScreen.selectorEmptyMessage}
-          isDataEmpty={pools.length === 0}
-          validatorTitle={getTargetWord(chain)}
-          onClickReload={onReload}
         />
       )}
       renderSelected={() => (
@@ -150,17 +133,11 @@ export function PoolChooser({
           disabled={disabled}
           showLightingBtn={onPressLightningBtn !== undefined}
           onPressLightningBtn={onPressLightningBtn}
-          onPressBookBtn={() => chooser.current?.onOpenModal()}
+          onPressBookBtn={() => chooserRef.current?.onOpenModal()}
         />
       )}
     >
-      <SortingSheet
-        sheetRef={sortingSheet}
-        options={sortOptions}
-        sortKey={sortKey}
-        defaultKey={PoolSortKey.DEFAULT}
-        onChange={setSortKey}
-      />
+      <SortingSheet {...sortingProps} options={sortOptions} />
       <PoolSelectorDetailModal {...details} />
     </FullSizeSelectModal>
   );

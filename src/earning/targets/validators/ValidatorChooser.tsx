@@ -1,11 +1,9 @@
-import { CheckCircleIcon, MagnifyingGlassIcon, SortAscendingIcon } from 'phosphor-react-native';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { CheckCircleIcon } from 'phosphor-react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, type Ref } from 'react';
 import { ownValue } from '@/base/ownValue';
 import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
-import type { ChooserHandle } from '@/components/choosers/Chooser';
 import { createSearch } from '@/components/choosers/createSearch';
 import { FullSizeSelectModal } from '@/components/choosers/FullSizeSelectModal';
-import type { SelectModalHandle } from '@/components/select-modal/SelectSheet';
 import { useSameFields } from '@/core/balances/useSameFields';
 import type { NominationInfo } from '@/core/messages/records/earning';
 import { useAppSelector } from '@/core/store/store';
@@ -15,10 +13,9 @@ import { getTargetWord, getValidatorLabel } from '@/earning/rules/targets';
 import { getValidatorKey } from '@/earning/rules/validatorKeys';
 import type { ValidatorDataType } from '@/earning/useGetPoolTargetList';
 import { i18n } from '@/i18n/i18n';
-import { EmptyValidator } from '../EmptyValidator';
 import { SortingSheet, type SortOption } from '../SortingSheet';
-import { TARGET_ROW_HEIGHT } from '../TargetRow';
 import { useTargetDetails } from '../useTargetDetails';
+import { useTargetList } from '../useTargetList';
 import { hasTarget } from './selection';
 import { sortValidators, ValidatorSortKey } from './sortValidators';
 import { StakingValidatorItem } from './StakingValidatorItem';
@@ -81,9 +78,12 @@ export function ValidatorChooser({
   onReload,
   onSelectItem,
 }: ValidatorChooserProps) {
-  const [sortKey, setSortKey] = useState<ValidatorSortKey>(ValidatorSortKey.DEFAULT);
-  const chooser = useRef<ChooserHandle>(null);
-  const sortingSheet = useRef<SelectModalHandle>(null);
+  const { chooserRef, sortKey, resetSorting, sortingProps, listProps } = useTargetList<ValidatorSortKey>({
+    chain,
+    defaultKey: ValidatorSortKey.DEFAULT,
+    isEmpty: targets.length === 0,
+    onReload,
+  });
   const { showDetails, ...details } = useTargetDetails<ValidatorDataType>();
   const networkPrefix = useAppSelector(({ chainStore }) =>
     _getChainSubstrateAddressPrefix(ownValue(chainStore.chainInfoMap, chain)),
@@ -93,7 +93,7 @@ export function ValidatorChooser({
   const selection = useSelectValidators(targets, maximum, onSelectItem, isSingle, undefined, toast);
   const selectedKeys = selection.changeValidators;
 
-  const open = () => chooser.current?.onOpenModal();
+  const open = () => chooserRef.current?.onOpenModal();
   useImperativeHandle(ref, () => ({ onOpenModal: open, resetValue: selection.resetValidatorSelector }));
 
   const occasion = useSameFields({ isSingle, startsAnewWith });
@@ -118,12 +118,12 @@ export function ValidatorChooser({
     { value: ValidatorSortKey.NOMINATING, label: nomination, desc: true, isOffered: nominations.length > 0 },
     { value: ValidatorSortKey.MIN_STAKE, label: lowestActiveStake, desc: false },
   ];
-  const word = getTargetWord(chain);
-  const title = i18n.formatString(i18n.common.selectStakingValidator, word);
+  const title = i18n.formatString(i18n.common.selectStakingValidator, getTargetWord(chain));
 
   return (
     <FullSizeSelectModal
-      ref={chooser}
+      {...listProps}
+      ref={chooserRef}
       selectModalType="multi"
       title={title}
       placeholder={title}
@@ -131,17 +131,10 @@ export function ValidatorChooser({
       selectedValueMap={{}}
       disabled={disabled}
       onCloseModal={() => {
-        setSortKey(ValidatorSortKey.DEFAULT);
+        resetSorting();
         selection.onCancelSelectValidator();
       }}
-      onBackButtonPress={() => chooser.current?.onCloseModal()}
-      rightIconOption={{
-        icon: SortAscendingIcon,
-        label: i18n.header.sorting,
-        onPress: () => sortingSheet.current?.onOpenModal(),
-      }}
       searchFunc={searchTargets}
-      rowHeight={TARGET_ROW_HEIGHT}
       renderCustomItem={({ item }) => (
         <StakingValidatorItem
           validatorInfo={item}
@@ -149,16 +142,6 @@ export function ValidatorChooser({
           isSelected={hasTarget(selectedKeys, keyOf(item))}
           onPress={selection.onChangeSelectedValidator}
           onPressRightButton={() => showDetails(item)}
-        />
-      )}
-      renderListEmptyComponent={() => (
-        <EmptyValidator
-          icon={MagnifyingGlassIcon}
-          title={i18n.emptyScreen.selectorEmptyTitle}
-          message={i18n.emptyScreen.selectorEmptyMessage}
-          isDataEmpty={targets.length === 0}
-          validatorTitle={word}
-          onClickReload={onReload}
         />
       )}
       renderSelected={() => (
@@ -175,18 +158,12 @@ export function ValidatorChooser({
         icon: CheckCircleIcon,
         applyBtnDisabled: selectedKeys.length === 0,
         onPressApplyBtn: () => {
-          chooser.current?.closeModal();
+          chooserRef.current?.closeModal();
           selection.onApplyChangeValidators();
         },
       }}
     >
-      <SortingSheet
-        sheetRef={sortingSheet}
-        options={sortOptions.filter(({ isOffered = true }) => isOffered)}
-        sortKey={sortKey}
-        defaultKey={ValidatorSortKey.DEFAULT}
-        onChange={setSortKey}
-      />
+      <SortingSheet {...sortingProps} options={sortOptions.filter(({ isOffered = true }) => isOffered)} />
       <ValidatorSelectorDetailModal {...details} networkPrefix={networkPrefix} chain={chain} />
     </FullSizeSelectModal>
   );
