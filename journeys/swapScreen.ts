@@ -2,11 +2,13 @@ import type { Page } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
 import { expect } from './journey.ts';
 
-/** Opens the swap screen, to which no control leads, and agrees to its terms. */
+/** No control leads to the screen. */
+export const showSwap = (page: Page) =>
+  page.evaluate(() => window.device?.openRoute('Drawer', { screen: 'TransactionAction', params: { screen: 'Swap' } }));
+
+/** Opens the swap screen and agrees to its terms. */
 export async function openSwap(page: Page) {
-  await page.evaluate(() =>
-    window.device?.openRoute('Drawer', { screen: 'TransactionAction', params: { screen: 'Swap' } }),
-  );
+  await showSwap(page);
   const accept = page.getByRole('button', { name: 'Continue' });
   const agreement = page.getByText('I understand the associated risk and will act under caution');
   await agreement.waitFor();

@@ -21,6 +21,7 @@ import { measureSignerCodes } from './bench/signerCodes.ts';
 import { measureSizes } from './bench/sizes.ts';
 import { measureStart } from './bench/start.ts';
 import { measureStore } from './bench/store.ts';
+import { measureSwapForm } from './bench/swapForm.ts';
 import { measureTokens } from './bench/tokens.ts';
 import { measureTransfers } from './bench/transfers.ts';
 import { measureUnlock } from './bench/unlock.ts';
@@ -44,6 +45,7 @@ const measurements: Record<string, Measurement> = {
   registry: measureRegistry,
   scroll: measureScroll,
   sendForm: measureSendForm,
+  swapForm: measureSwapForm,
   settings: measureSettings,
   history: measureHistory,
   sheet: measureSheet,

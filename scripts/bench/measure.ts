@@ -125,3 +125,14 @@ export async function trace(page: Page, category: string, work: () => Promise<un
   const { traceEvents } = JSON.parse(String(await browser.stopTracing())) as { traceEvents: TraceEvent[] };
   return traceEvents;
 }
+
+/**
+ * The longest task of the app's thread meanwhile. The browser's own record tells it: a script that watches the tasks from
+ * within makes garbage, and clearing that up is then the longest.
+ */
+export async function longestTask(page: Page, work: () => Promise<unknown>): Promise<number> {
+  const events = await trace(page, 'disabled-by-default-devtools.timeline', work);
+  const thread = events.find(({ name }) => name === PAGE_MARK);
+  const tasks = events.filter(({ name, pid, tid }) => name === 'RunTask' && pid === thread?.pid && tid === thread.tid);
+  return Math.max(...tasks.map(({ dur = 0 }) => dur / 1000));
+}

@@ -1,6 +1,6 @@
 import type { Browser, Frame, Page } from '@playwright/test';
 import type { BalanceMap } from '../../src/core/messages/records/balances.ts';
-import { median, onSlowPhone, PAGE_MARK, repeat, trace, type Measurement } from './measure.ts';
+import { longestTask, median, onSlowPhone, repeat, type Measurement } from './measure.ts';
 import { openFirstScreen } from './start.ts';
 
 interface EnginePage {
@@ -40,17 +40,6 @@ async function pushBalances(engine: Frame) {
     setTimeout(() => ReactNativeWebView.postMessage(JSON.stringify({ id, subscription: { details } })), 200);
   }, balances);
   await engine.waitForTimeout(3000);
-}
-
-/**
- * The longest task of the app's thread meanwhile. The browser's own record tells it: a script that watches the tasks from
- * within makes garbage, and clearing that up is then the longest.
- */
-async function longestTask(page: Page, work: () => Promise<unknown>): Promise<number> {
-  const events = await trace(page, 'disabled-by-default-devtools.timeline', work);
-  const thread = events.find(({ name }) => name === PAGE_MARK);
-  const tasks = events.filter(({ name, pid, tid }) => name === 'RunTask' && pid === thread?.pid && tid === thread.tid);
-  return Math.max(...tasks.map(({ dur = 0 }) => dur / 1000));
 }
 
 const measureOnce = (browser: Browser) =>

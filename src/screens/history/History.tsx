@@ -60,7 +60,7 @@ export function History({ route, navigation }: ScreenProps<'History'>) {
     chainParam,
     addressParam,
   );
-  const options = selectedAddress ? getChainOptions(chains, modes) : [];
+  const options = selectedAddress ? getChainOptions(chains, modes, chainParam) : [];
   const ledgerChain = findLedgerChainOfSelectedAccount(accounts, selectedAddress, chainInfoMap);
   const chain = chooseChain({
     chain: selectedChain,

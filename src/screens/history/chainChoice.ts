@@ -15,14 +15,19 @@ const getHomeChains = ({ eth, btc }: NetworkModes) => ({
   bitcoin: btc === 'mainnet' ? 'bitcoin' : BITCOIN_TEST,
 });
 
-/** The chains whose history can be chosen: the same for every kind of account. */
+/**
+ * The chains whose history can be chosen: the same for every kind of account.
+ *
+ * @param wantedChain that of the transaction which the user came to see, such as a swap
+ */
 export function getChainOptions(
   chains: Record<string, ChainInfo>,
   modes: NetworkModes,
+  wantedChain?: string,
 ): Pick<ChainInfo, 'name' | 'slug'>[] {
-  const homeChains = [HALVERN, ...Object.values(getHomeChains(modes))];
+  const offeredChains = [HALVERN, ...Object.values(getHomeChains(modes)), wantedChain];
   return Object.values(chains)
-    .filter(({ slug }) => homeChains.includes(slug))
+    .filter(({ slug }) => offeredChains.includes(slug))
     .map(({ name, slug }) => ({ name, slug }));
 }
 

@@ -119,6 +119,13 @@ describe('the chain', () => {
     expect(options).toHaveLength(3);
     expect(chooseChain({ chain, address, ledgerChain, options, modes, chainInfoMap })).toBe(expected);
   });
+
+  test('of a transaction elsewhere is offered to who comes to see it', () => {
+    const modes = { eth: 'testnet', btc: 'testnet' };
+    const options = getChainOptions(chainInfoMap, modes, 'polkadot');
+    const question = { chain: 'polkadot', address: ada, ledgerChain: undefined, options, modes, chainInfoMap };
+    expect([options.length, chooseChain(question)]).toEqual([4, 'polkadot']);
+  });
 });
 
 describe('the explorer', () => {

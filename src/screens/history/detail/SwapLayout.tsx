@@ -1,36 +1,16 @@
 import { ExtrinsicStatus } from '@/base/enums/transaction';
-import { BN_ZERO } from '@/base/numbers/decimal';
 import { ownValue } from '@/base/ownValue';
-import {
-  _getAssetDecimals,
-  _getAssetName,
-  _getAssetOriginChain,
-  _getAssetPriceId,
-  _getAssetSymbol,
-} from '@/chain-registry/assets';
-import type { ChainAsset } from '@/chain-registry/types';
+import { _getAssetName, _getAssetOriginChain, _getAssetSymbol } from '@/chain-registry/assets';
 import { AlertBox } from '@/components/alert-box/AlertBox';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { SwapTransactionBlock } from '@/components/swap/SwapTransactionBlock';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
-import { getBalanceValue, getConvertedBalanceValue } from '@/core/balances/balanceValues';
-import type { SwapFeeComponent } from '@/core/messages/records/swap';
 import { useAppSelector } from '@/core/store/store';
+import { getSwapFeeValue } from '@/core/swap/getSwapFeeValue';
 import { getKindName, getStatusBadge } from '../names';
 import type { ShownItem } from '../shownItems';
 
 type SwapItem = Extract<ShownItem, { type: 'swap' }>;
-
-/** What the fees are worth. Tokens that nobody knows count nothing. */
-function getFeeValue(fees: SwapFeeComponent[], assets: Record<string, ChainAsset>, prices: Record<string, number>) {
-  return fees.reduce((total, { tokenSlug, amount }) => {
-    const asset = ownValue(assets, tokenSlug);
-    const price = ownValue(prices, _getAssetPriceId(asset)) ?? 0;
-    return asset
-      ? total.plus(getConvertedBalanceValue(getBalanceValue(amount, _getAssetDecimals(asset)), price))
-      : total;
-  }, BN_ZERO);
-}
 
 export function SwapLayout({ data }: { data: SwapItem }) {
   const assets = useAppSelector(({ assetRegistry }) => assetRegistry.assetRegistry);
@@ -75,7 +55,7 @@ export function SwapLayout({ data }: { data: SwapItem }) {
       />
       <MetaInfo.Number
         label="Estimated transaction fee"
-        value={getFeeValue(feeInfo.feeComponent, assets, priceMap)}
+        value={getSwapFeeValue(feeInfo.feeComponent, assets, priceMap)}
         prefix={currencyData.symbol}
       />
       <AlertBox

@@ -1,0 +1,100 @@
+import { randomBytes } from 'node:crypto';
+import type { Page } from '@playwright/test';
+import { localWorld } from '../dev/world/settings.ts';
+import '../src/platform/browserDevice.ts';
+import { askEngine, engineFrame } from './engineFrame.ts';
+import { expect, test } from './journey.ts';
+import { openNewcomer } from './newcomer.ts';
+import { openSwap } from './swapScreen.ts';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+async function readBalance(page: Page, address: string, networkKey: string, token?: string): Promise<number> {
+  return Number((await askEngine(page, 'pri(freeBalance.get)', { address, networkKey, token })).value);
+}
+
+async function pickToken(page: Page, shown: RegExp, wanted: RegExp) {
+  await button(page, shown).tap();
+  await button(page, wanted).tap();
+}
+
+async function pickRecipient(page: Page, address: string) {
+  await button(page, 'Address book').tap();
+  await button(page, new RegExp(address.slice(0, 4))).tap();
+}
+
+const makeTrouble = (match: string, kind: 'offline' | 'gateway' | 'none') =>
+  fetch(`http://localhost:${localWorld.chainServicesPort}/control/troubles`, {
+    method: 'POST',
+    body: JSON.stringify({ match, kind }),
+  });
+
+test('dollars become DOT on another chain, exactly as many as the screen said', async ({ page }) => {
+  const { substrate } = await openNewcomer(page, 'evm');
+  const { amount, swap } = await openSwap(page);
+  await pickToken(page, /^ETH/, /USDC/);
+  await amount.fill('60');
+  await pickRecipient(page, substrate);
+  await expect(page.getByText('11.968', { exact: true })).toBeVisible();
+  const before = await readBalance(page, substrate, 'chainflip_dot');
+  await swap.tap();
+  await button(page, 'Approve').tap();
+  await expect(page.getByText('Transaction submitted!')).toBeVisible();
+  await expect.poll(() => readBalance(page, substrate, 'chainflip_dot')).toBe(before + 119_680_000_000);
+
+  await button(page, 'View transaction').tap();
+  await button(page, 'View on explorer').tap();
+  const links = await page.evaluate(() => window.device?.openedLinks);
+  expect(links?.[0]).toMatch(/\/channels\//);
+});
+
+test('quotes come back by themselves, and only for what the form says', async ({ page }) => {
+  const { substrate } = await openNewcomer(page, 'evm');
+  const { amount, swap } = await openSwap(page);
+  await pickRecipient(page, substrate);
+  await amount.fill('0.0004');
+  await expect(page.getByText('Amount too low. Increase your amount above 0.001 ETH and try again')).toBeVisible();
+
+  // The service is away, talks nonsense, and works again.
+  const wei = String(10n ** 16n + BigInt(`0x${randomBytes(4).toString('hex')}`));
+  await makeTrouble(wei, 'offline');
+  await amount.fill(`0.0${wei}`);
+  const noQuote = page.getByText('No swap quote found. Adjust your amount or try again later');
+  await expect(noQuote).toBeVisible();
+  await expect(swap).toBeDisabled();
+  await makeTrouble(wei, 'gateway');
+  await page.waitForTimeout(13_000);
+  await expect(noQuote).toBeVisible();
+  await makeTrouble(wei, 'none');
+  await expect(swap).toBeEnabled();
+
+  // Quick fingers.
+  await amount.fill('0.5');
+  await swap.tap({ force: true });
+  await page.waitForTimeout(200);
+  await amount.fill('0.25');
+  await swap.tap({ force: true });
+  await expect(swap).toBeEnabled();
+  expect(await askEngine(page, 'pri(signing.requests)', {})).toHaveLength(0);
+
+  // The engine starts anew: it knows nothing of its old quotes.
+  await engineFrame(page).evaluate(() => window.location.reload());
+  await expect(async () => {
+    await swap.tap();
+    await expect(button(page, 'Approve')).toBeVisible({ timeout: 3000 });
+  }).toPass();
+});
+
+test('three taps on "Swap" ask once', async ({ page }) => {
+  const { substrate } = await openNewcomer(page, 'evm');
+  const { amount, swap } = await openSwap(page);
+  await pickRecipient(page, substrate);
+  await amount.fill('0.1');
+  await expect(swap).toBeEnabled();
+  const box = await swap.boundingBox();
+  for (let tap = 0; tap < 3; tap += 1) await page.touchscreen.tap((box?.x ?? 0) + 9, (box?.y ?? 0) + 9);
+  await expect(page.getByText('Swap confirmation')).toBeVisible();
+  await page.waitForTimeout(2000);
+  const { evmSendTransactionRequest } = await askEngine(page, 'pri(confirmations.subscribe)', {});
+  expect(Object.keys(evmSendTransactionRequest)).toHaveLength(1);
+});
