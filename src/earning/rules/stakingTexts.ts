@@ -13,19 +13,15 @@ export function getMinStakeErrorMessage(chain: ChainInfo, minimum: bigint): stri
   });
 }
 
-export const getMaxValidatorErrorMessage = ({ slug }: Pick<ChainInfo, 'slug'>, count: number): string =>
-  fillSentence('You cannot select more than {{number}} {{targets}} for this network', {
-    number: count,
-    targets: `${getTargetWord(slug)}${count > 1 ? 's' : ''}`,
-  });
+export function getMaxValidatorErrorMessage({ slug }: Pick<ChainInfo, 'slug'>, count: number): string {
+  const targets = `${getTargetWord(slug)}${count > 1 ? 's' : ''}`;
+  return fillSentence(`You cannot select more than {{number}} ${targets} for this network`, { number: count });
+}
 
 export function getExistUnstakeErrorMessage(chain: string, type: StakingType, isStakeMore = false): string {
   const label = getTargetWord(chain);
   const target = label === 'validator' && type === StakingType.POOLED ? 'pool' : label;
-  return fillSentence(
-    isStakeMore
-      ? 'You cannot stake more for a {{target}} you are unstaking from'
-      : 'You can unstake from a {{target}} once',
-    { target },
-  );
+  return isStakeMore
+    ? `You cannot stake more for a ${target} you are unstaking from`
+    : `You can unstake from a ${target} once`;
 }

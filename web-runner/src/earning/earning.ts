@@ -191,7 +191,9 @@ export function createEarning({ networks, connections, keyring, database }: Area
     async use(slug: string): Promise<BasePoolHandler> {
       if (!served.has(slug)) await Promise.all([file.firstTry, loadHandlers()]);
       const handler = served.get(slug)?.handler;
-      if (!handler) throw problem(BasicTxErrorType.UNSUPPORTED);
+      // Without the maker's list nobody knows what is served.
+      const isListed = Object.keys(file.get()).length > 0;
+      if (!handler) throw problem(isListed ? BasicTxErrorType.UNSUPPORTED : BasicTxErrorType.CHAIN_DISCONNECTED);
       await whenTold(handler);
       return handler;
     },

@@ -53,7 +53,10 @@ export class AstarNativeStakingPoolHandler extends BaseParaNativeStakingPoolHand
     const rate = fetchReturn(this.chain, 'apy');
     const { api } = await this.substrateApi.isReady;
     const dappsStaking = api.query['dappsStaking'];
-    if (!dappsStaking) return () => undefined;
+    if (!dappsStaking) {
+      callback(this.makePoolInfo()); // the chain has its staking elsewhere by now
+      return () => undefined;
+    }
     const { minimumStakingAmount, unbondingPeriod } = api.consts['dappsStaking']!;
     const apy = await rate;
     const eraTime = getEraHours(this.chain);

@@ -166,7 +166,7 @@ export class NominationPoolHandler extends BasePoolHandler {
       readMembership(link, address),
       readPoolState(link, selectedPool.id),
     ]);
-    if (!statistic) return [noChainData()];
+    if (!statistic) return [noChainData(this.chainInfo)];
     if (member && member.poolId !== selectedPool.id)
       return [new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'You are a member of another pool')];
     // A locked pool takes no new members, and a pool that ends nobody's money.
@@ -210,7 +210,7 @@ export class NominationPoolHandler extends BasePoolHandler {
   async validateYieldLeave(amount: string, address: string, fastLeave: boolean): Promise<TransactionError[]> {
     if (fastLeave) return [new TransactionError(BasicTxErrorType.UNSUPPORTED)];
     const [pool, member] = await Promise.all([this.getPoolInfo(), this.readMember(address)]);
-    if (!pool?.statistic) return [noChainData()];
+    if (!pool?.statistic) return [noChainData(this.chainInfo)];
     return judgeUnstake(BigInt(amount), member, BigInt(pool.statistic.earningThreshold.join), pool.statistic);
   }
 

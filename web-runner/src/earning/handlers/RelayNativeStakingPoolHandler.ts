@@ -154,7 +154,7 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
       this.getPoolInfo().then((pool) => pool?.statistic),
       readLedger(link, address),
     ]);
-    if (!statistic) return [noChainData()];
+    if (!statistic) return [noChainData(this.chainInfo)];
     const added = BigInt(amount);
     // Whoever stakes already may choose other validators alone.
     if (added < 0n || (added === 0n && !ledger)) return [noAmount()];
@@ -199,7 +199,7 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
   async validateYieldLeave(amount: string, address: string, fastLeave: boolean): Promise<TransactionError[]> {
     if (fastLeave) return [new TransactionError(BasicTxErrorType.UNSUPPORTED)];
     const [pool, ledger] = await Promise.all([this.getPoolInfo(), this.readOwnLedger(address)]);
-    if (!pool?.statistic) return [noChainData()];
+    if (!pool?.statistic) return [noChainData(this.chainInfo)];
     return judgeUnstake(BigInt(amount), ledger, BigInt(pool.statistic.earningThreshold.join), pool.statistic);
   }
 

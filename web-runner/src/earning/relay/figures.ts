@@ -24,12 +24,16 @@ const [AMOUNT, COUNT] = [16, 4];
 /** As the runtimes write it: the relay chain's staking lives on its asset hub. */
 const MOVED = 2;
 
+const MODE = storageKey('StakingAhClient', 'Mode');
+export const hasMoved = async (link: SocketLink): Promise<boolean> =>
+  (await readStorage(link, [MODE]))[0]?.[0] === MOVED;
+
 export const ACTIVE_ERA = storageKey('Staking', 'ActiveEra');
 const eraKey = (item: string, era: number) => storageKey('Staking', item, twoxConcat(littleEndian(BigInt(era), COUNT)));
 
 const firstKeys = [
   ACTIVE_ERA,
-  storageKey('StakingAhClient', 'Mode'),
+  MODE,
   storageKey('Balances', 'TotalIssuance'),
   storageKey('Staking', 'MinNominatorBond'),
   storageKey('Staking', 'MinimumActiveStake'),

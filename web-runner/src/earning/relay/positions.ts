@@ -4,6 +4,7 @@ import type { NominationInfo, UnstakingInfo, YieldPositionInfo } from '@/core/me
 import { getEraHours } from '@/earning/rules/getEraHours';
 import type { SocketLink } from '../../substrate/openSocket';
 import { readStorage } from '../../substrate/readStorage';
+import { hasMoved } from './figures';
 import { type Chunk, type Eras, type Ledger, readEras, readLedger } from './ledger';
 import { readMembership, readPoolName, stashOf } from './pools';
 import { readShares } from './shares';
@@ -125,14 +126,18 @@ export async function readPoolStake(link: SocketLink, chain: string, address: st
   return makeStake(chain, active, unlocking, [pool], eras);
 }
 
-/** The stakes of some accounts. Most have none: one request tells which. */
+/**
+ * The stakes of some accounts. Most have none: one request tells which. A chain that has moved its staking says nothing of
+ * anybody: it must not look as if the stakes were gone.
+ */
 export async function readStakes(
   link: SocketLink,
   addresses: readonly string[],
   keyOf: (address: string) => string,
   read: (address: string) => Promise<Stake>,
 ): Promise<Map<string, Stake>> {
-  const found = await readStorage(link, addresses.map(keyOf));
+  const [found, isElsewhere] = await Promise.all([readStorage(link, addresses.map(keyOf)), hasMoved(link)]);
+  if (isElsewhere) return new Map();
   const stakes = await Promise.all(addresses.map(async (address, index) => (found[index] ? read(address) : noStake)));
   return new Map(addresses.map((address, index) => [address, stakes[index]!]));
 }

@@ -4,7 +4,8 @@ import type { SocketLink } from '../../substrate/openSocket';
 import { littleEndian, storageKey, twoxConcat } from '../../substrate/storageKeys';
 import { ACTIVE_ERA, readFigures } from './figures';
 import { ledgerKeys } from './ledger';
-import { readNativeStake } from './positions';
+import { memberKey } from './pools';
+import { noStake, readNativeStake, readStakes } from './positions';
 import { findNewest, judgeUnstake } from './rules';
 
 const ADA = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
@@ -33,6 +34,9 @@ test('a relay chain that has moved its staking counts as one without', async () 
   });
   expect(await readFigures(openNode({ ...storage, [mode]: Uint8Array.of(2) }))).toBeNull();
   expect(await readFigures(openNode({}))).toBeNull();
+  const read = async () => noStake;
+  expect((await readStakes(openNode({}), [ADA], memberKey, read)).size).toBe(1);
+  expect((await readStakes(openNode({ [mode]: Uint8Array.of(2) }), [ADA], memberKey, read)).size).toBe(0);
 });
 
 /** Nominated in era 7, with nothing or something on the first of two validators. */

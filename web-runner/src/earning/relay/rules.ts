@@ -1,4 +1,5 @@
 import { BasicTxErrorType, StakingTxErrorType } from '@/base/enums/errorTypes';
+import type { ChainInfo } from '@/chain-registry/types';
 import type { UnstakingInfo, YieldPoolStatistic } from '@/core/messages/records/earning';
 import { TransactionError } from '@/earning/rules/TransactionError';
 import { Problem } from '../../transactions/problems';
@@ -7,7 +8,9 @@ import type { Chunk } from './ledger';
 const refuse = (type: BasicTxErrorType | StakingTxErrorType, message?: string) => new TransactionError(type, message);
 
 export const noAmount = () => refuse(BasicTxErrorType.INVALID_PARAMS, 'Amount must be greater than 0');
-export const noChainData = () => refuse(StakingTxErrorType.CAN_NOT_GET_METADATA);
+/** The app leads from this text to the settings of the network between the quotes. */
+export const noChainData = ({ name }: Pick<ChainInfo, 'name'>) =>
+  refuse(StakingTxErrorType.CAN_NOT_GET_METADATA, `Unable to fetch staking data. Re-enable "${name}" and try again`);
 
 /**
  * What speaks against taking an amount out of a stake. The chain itself would not mind: it takes everything when the
