@@ -37,6 +37,7 @@ class NativeModule extends EventEmitter {}
 const silentModules = [
   'ExpoAsset',
   'ExpoClipboard',
+  'ExpoCrypto',
   'ExpoDocumentPicker',
   'ExpoFetchModule',
   'ExpoFontUtils',

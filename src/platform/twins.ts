@@ -22,6 +22,7 @@ export type Twins = [
   Twin<typeof import('./package-files'), typeof import('./package-files/index.web')>,
   Twin<typeof import('./photos'), typeof import('./photos/index.web')>,
   Twin<typeof import('./platform-name'), typeof import('./platform-name/index.web')>,
+  Twin<typeof import('./random'), typeof import('./random/index.web')>,
   Twin<typeof import('./share'), typeof import('./share/index.web')>,
   Twin<typeof import('./splash'), typeof import('./splash/index.web')>,
   Twin<typeof import('./store-review'), typeof import('./store-review/index.web')>,

@@ -29,6 +29,8 @@ export interface InputAddressProps extends Omit<InputProps, OwnInputProps>, Targ
   isValidValue?: boolean;
   showAvatar?: boolean;
   showAddressBook?: boolean;
+  /** Leaves the address of a known account as it was typed, and notes it as recent in any form. */
+  keepsText?: boolean;
   /** Notes accepted addresses as recently used. */
   saveAddress?: boolean;
   /** Shows the chain's way to write an address only beside a name. */
@@ -50,6 +52,7 @@ export function InputAddress({
   isValidValue = true,
   showAvatar = true,
   showAddressBook = false,
+  keepsText = false,
   saveAddress = true,
   fitNetwork = false,
   scannerProps,
@@ -73,6 +76,7 @@ export function InputAddress({
     chain,
     addressPrefix,
     networkGenesisHash,
+    keepsText,
     saveAddress,
     onChangeText,
     reValidate,

@@ -21,6 +21,7 @@ const useKnownAddress = (address: string): KnownAddress | null =>
 
 export interface AddressTextOptions extends TargetChain {
   value: string;
+  keepsText: boolean;
   saveAddress: boolean;
   onChangeText?: (text: string) => void;
   reValidate?: () => void;
@@ -32,7 +33,8 @@ export interface AddressTextOptions extends TargetChain {
  * and the address of a known account to the chain's way to write it.
  */
 export function useAddressText(options: AddressTextOptions) {
-  const { value, chain, addressPrefix, networkGenesisHash, saveAddress, onChangeText, reValidate, input } = options;
+  const { value, chain, addressPrefix, networkGenesisHash, keepsText, saveAddress, onChangeText, reValidate, input } =
+    options;
   const known = useKnownAddress(value);
   const [domain, setDomain] = useState<DomainRecord>();
   /** What the caller was told last; the screen may not show it yet. */
@@ -54,11 +56,12 @@ export function useAddressText(options: AddressTextOptions) {
   const settle = useEffectEvent((text: string) => (known ? replaceText : changeText)(text));
   // Before anything else can be typed, which a later effect would replace with the older text.
   useLayoutEffect(() => {
-    const text = settleAddress(value, known, { chain, addressPrefix, networkGenesisHash });
+    const text = keepsText ? null : settleAddress(value, known, { chain, addressPrefix, networkGenesisHash });
     if (text !== null) settle(text);
-  }, [value, known, chain, addressPrefix, networkGenesisHash]);
+  }, [value, known, chain, addressPrefix, networkGenesisHash, keepsText]);
 
-  const isNoted = saveAddress && onChangeText !== undefined && isNotedAsRecent(value, addressPrefix);
+  const isNoted =
+    saveAddress && onChangeText !== undefined && isNotedAsRecent(value, keepsText ? undefined : addressPrefix);
   useEffect(() => {
     if (isNoted) saveRecentAccountId(value, chain).catch(() => undefined);
   }, [isNoted, value, chain]);

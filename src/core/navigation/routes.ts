@@ -11,6 +11,13 @@ export type TokensStackParamList = {
   TokenGroupsDetail: { slug?: string; address?: string } | undefined;
 };
 
+/** The chat; the addresses are the keys under which its service knows people. */
+export type ChatStackParamList = {
+  ChatList: undefined;
+  Chat: { sender: string; receiver: string };
+  GetAddress: undefined;
+};
+
 export type MainTabParamList = {
   Tokens: NavigatorScreenParams<TokensStackParamList> | undefined;
   Chats: undefined;

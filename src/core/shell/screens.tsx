@@ -49,6 +49,7 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ClaimReward: lazy(() =>
     import('@/screens/earning/position/ClaimReward').then((file) => ({ default: file.ClaimReward })),
   ),
+  Chats: lazy(() => import('@/screens/chat/ChatScreen').then((file) => ({ default: file.ChatScreen }))),
   ConfigureToken: lazy(() =>
     import('@/screens/settings/tokens/ConfigureToken').then((file) => ({ default: file.ConfigureToken })),
   ),
@@ -154,6 +155,9 @@ const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   ),
   NetworksSetting: lazy(() =>
     import('@/screens/settings/networks/NetworksSetting').then((file) => ({ default: file.NetworksSetting })),
+  ),
+  ReferralDetails: lazy(() =>
+    import('@/screens/referral/ReferralDetails').then((file) => ({ default: file.ReferralDetails })),
   ),
   RestoreJson: lazy(() => import('@/screens/restore-json/RestoreJson').then((file) => ({ default: file.RestoreJson }))),
   Security: lazy(() => import('@/screens/settings/security/Security').then((file) => ({ default: file.Security }))),

@@ -1,0 +1,2 @@
+/** Unpredictable bytes. */
+export { getRandomBytes } from 'expo-crypto';

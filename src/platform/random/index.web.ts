@@ -1,0 +1,1 @@
+export const getRandomBytes = (byteCount: number): Uint8Array => crypto.getRandomValues(new Uint8Array(byteCount));
