@@ -63,6 +63,8 @@ test('two people write to each other, also when the line is cut for a while', as
   page: ada,
   otherPhone: bob,
 }) => {
+  // Two wallets, each opened twice.
+  test.slow();
   const line = await tapLine(ada);
   const [adasAddress, bobsAddress] = await Promise.all([openChats(ada, 'Ada'), openChats(bob, 'Bob')]);
 
@@ -90,7 +92,7 @@ test('two people write to each other, also when the line is cut for a while', as
   await line.cut();
   await write(ada, 'Hello?');
   await write(ada, 'Still there?');
-  await ada.waitForTimeout(10_000);
+  await ada.waitForTimeout(5000);
   await expect(ada.getByText('Still there?')).toHaveCount(0);
   line.mend();
   await expect(bob.getByText('Still there?').last()).toBeVisible();

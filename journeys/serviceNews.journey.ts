@@ -70,12 +70,9 @@ async function restart(page: Page) {
   await expect(button(page, 'Send')).toBeVisible();
 }
 
-test('a pop-up comes when it is due, and to those whom it is for', async ({ page }) => {
-  const forSavers = {
-    'condition-balance': [{ chain_asset: usdc, comparison: 'gte', value: 400 }],
-  };
-  await publish(page, { popups: [popup('News', 2), popup('For savers', 1, { conditions: forSavers })] });
-  const { evm } = await openNewcomer(page, 'evm');
+test('an answered pop-up comes back when its time has come', async ({ page }) => {
+  await publish(page, { popups: [popup('News', 1)] });
+  await openHome(page);
   const news = page.getByText('All about News');
   await expect(news).toBeVisible();
   await page.touchscreen.tap(200, 100);
@@ -91,6 +88,13 @@ test('a pop-up comes when it is due, and to those whom it is for', async ({ page
   await page.clock.setSystemTime(Date.now() + 8 * DAY);
   await restart(page);
   await expect(news).toBeVisible();
+});
+
+test('a pop-up for the rich waits until somebody is rich', async ({ page }) => {
+  const forSavers = { 'condition-balance': [{ chain_asset: usdc, comparison: 'gte', value: 400 }] };
+  await publish(page, { popups: [popup('News', 2), popup('For savers', 1, { conditions: forSavers })] });
+  const { evm } = await openNewcomer(page, 'evm');
+  await expect(page.getByText('All about News')).toBeVisible();
 
   const outside = createTestClient({
     mode: 'anvil',

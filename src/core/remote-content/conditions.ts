@@ -10,21 +10,23 @@ import type { RootState } from '@/core/store/store';
 
 export type Wealth = Pick<RootState, 'accountState' | 'assetRegistry' | 'balance' | 'chainStore' | 'earning'>;
 
-type Amount = InstanceType<typeof Decimal>;
-
-const comparisons: Record<Comparison, (own: Amount, value: string) => boolean> = {
-  eq: (own, value) => own.eq(value),
-  gt: (own, value) => own.gt(value),
-  gte: (own, value) => own.gte(value),
-  lt: (own, value) => own.lt(value),
-  lte: (own, value) => own.lte(value),
+const comparisons: Record<Comparison, (own: bigint, value: bigint) => boolean> = {
+  eq: (own, value) => own === value,
+  gt: (own, value) => own > value,
+  gte: (own, value) => own >= value,
+  lt: (own, value) => own < value,
+  lte: (own, value) => own <= value,
 };
 
-function compare(own: Amount, { comparison, value }: AmountCondition, decimals: number): boolean {
+/** Reads a condition once, for as many accounts as there are. Nothing meets one that makes no sense. */
+function createTest({ comparison, value }: AmountCondition, decimals: number): (own: bigint) => boolean {
   // Small numbers would be written with an exponent, which no amount has.
   const amount = typeof value === 'number' ? new Decimal(value).toFixed() : (value ?? '');
   const units = getOutputValuesFromString(amount, decimals);
-  return units !== '' && (ownValue(comparisons, comparison)?.(own, units) ?? false);
+  const compare = ownValue(comparisons, comparison);
+  if (units === '' || !compare) return () => false;
+  const wanted = BigInt(units);
+  return (own) => compare(own, wanted);
 }
 
 /** Whether any account holds what is asked for, or the current one has staked it. */
@@ -32,12 +34,12 @@ export function meetsConditions(conditions: ContentConditions | null | undefined
   if (!conditions || Object.keys(conditions).length === 0) return true;
 
   const hasBalance = conditions['condition-balance']?.some((condition) => {
-    const decimals = _getAssetDecimals(ownValue(wealth.assetRegistry.assetRegistry, condition.chain_asset));
+    const asset = ownValue(wealth.assetRegistry.assetRegistry, condition.chain_asset);
+    const isMet = createTest(condition, _getAssetDecimals(asset));
     return Object.entries(wealth.balance.balanceMap).some(([address, balances]) => {
       const balance = ownValue(balances, condition.chain_asset);
       // The sum of all accounts is nobody's wealth.
-      if (!balance || address === ALL_ACCOUNT_KEY) return false;
-      return compare(new Decimal(balance.free).plus(balance.locked), condition, decimals);
+      return balance && address !== ALL_ACCOUNT_KEY && isMet(BigInt(balance.free) + BigInt(balance.locked));
     });
   });
   if (hasBalance) return true;
@@ -49,6 +51,7 @@ export function meetsConditions(conditions: ContentConditions | null | undefined
     const position = positions.find(({ slug }) => slug === condition.pool_slug);
     if (!position) return false;
     const chain = ownValue(wealth.chainStore.chainInfoMap, position.chain);
-    return compare(new Decimal(position.totalStake), condition, _getChainNativeTokenBasicInfo(chain).decimals);
+    const { decimals } = _getChainNativeTokenBasicInfo(chain);
+    return createTest(condition, decimals)(BigInt(position.totalStake));
   });
 }
