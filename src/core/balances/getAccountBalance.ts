@@ -79,6 +79,7 @@ export function getAccountBalance(
   let convertedValue = BN_ZERO;
   let converted24hValue = BN_ZERO;
   let hasUnknownPart = false;
+  const sums: TokenBalanceInfo[] = [];
 
   for (const [groupKey, slugs] of Object.entries(tokenGroupMap)) {
     const tokens = slugs.flatMap((slug) => {
@@ -89,6 +90,7 @@ export function getAccountBalance(
     listedTokens.push(...tokens.filter(isListed));
 
     const group = sumUp(getDefaultTokenGroupBalance(groupKey, multiChainAssetMap, assetRegistry, currency), tokens);
+    if (tokens.length > 0) sums.push(group);
     const onlyAsset = ownValue(assetRegistry, groupKey);
     const priceId = (ownValue(multiChainAssetMap, groupKey) ?? onlyAsset)?.priceId;
     const hasPrice = !!priceId && onlyAsset?.hasValue !== false;
@@ -102,6 +104,9 @@ export function getAccountBalance(
     convertedValue = convertedValue.plus(group.total.convertedValue);
     converted24hValue = converted24hValue.plus(group.total.pastConvertedValue);
   }
+
+  // Tokens without a price add nothing to the total, but where nobody has heard of any token it can't be told.
+  hasUnknownPart ||= sums.length > 0 && sums.every(({ isUnknown }) => isUnknown);
 
   return {
     tokenBalanceMap: bySlug(listedTokens),

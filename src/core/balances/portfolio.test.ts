@@ -181,6 +181,7 @@ test.each<[string, Record<string, Amounts>, string[], boolean]>([
   ['a silent chain beside coins', { [ETH]: { state: 'error' }, [BASE_ETH]: { free: '1' } }, [ETH], false],
   ['a sum of which a part is known', { [ETH]: { state: 'pending', free: '1' } }, [], false],
   ['a test token', { [TEST]: { state: 'error' }, [ETH]: {} }, [TEST, TEST], false],
+  ['test tokens alone', { [TEST]: { state: 'error' } }, [TEST, TEST], true],
   ['an empty account', { [ETH]: {}, [DOT]: { state: 'cached' } }, [], false],
 ])('what is unknown, with %s', (_, amounts, expected, isTotalUnknown) => {
   const { tokenBalanceMap, tokenGroupBalanceMap, totalBalanceInfo } = compute(amounts, true);

@@ -50,7 +50,7 @@ export interface TotalBalanceInfo {
   converted24hValue: BigNumber;
   /** `value` and `percent` have no sign: `status` gives the direction, and is absent without a change. */
   change: { value: BigNumber; percent: BigNumber; status?: ChangeStatus };
-  /** Nothing was found yet, and of something that has a price nothing was heard. */
+  /** Nothing was found yet, and nothing was heard of something that has a price, or of any token. */
   isUnknown: boolean;
 }
 
