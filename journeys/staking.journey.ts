@@ -1,51 +1,12 @@
-import type { Page } from '@playwright/test';
 import { WsProvider } from '@polkadot/rpc-provider/ws';
 import { kusamaChain, stakingChain } from '../dev/world/settings.ts';
-import type { NominationPoolInfo, ValidatorInfo, YieldJoinData } from '../src/core/messages/records/earning.ts';
-import type { TransactionResponse } from '../src/core/messages/records/transactions.ts';
+import type { NominationPoolInfo, ValidatorInfo } from '../src/core/messages/records/earning.ts';
 import { askEngine } from './engineFrame.ts';
 import { expect, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
+import { approve, control, DOT, join, KSM, POOLS, readPosition, STAKING } from './stakes.ts';
 
 // Real elections, payouts and unbonding: the engine is asked as the screens ask it, the user decides in the popup.
-
-const DOT = 10_000_000_000n;
-const KSM = 1_000_000_000_000n;
-const STAKING = 'DOT___native_staking___polkadot';
-const POOLS = 'KSM___nomination_pool___kusama';
-
-const control = (port: number, path: string, body = {}) =>
-  fetch(`http://localhost:${port}/control/${path}`, { method: 'POST', body: JSON.stringify(body) });
-
-async function readPosition(page: Page, slug: string) {
-  const positions = await askEngine(page, 'pri(yield.subscribeYieldPosition)', {});
-  return positions.find((position) => position.slug === slug);
-}
-
-async function approve(page: Page, request: Promise<TransactionResponse>) {
-  const button = page.getByRole('button', { name: 'Approve', exact: true });
-  let answer: TransactionResponse | undefined;
-  void request.then((response) => (answer = response));
-  // Touches are lost while a sheet comes up.
-  await expect(async () => {
-    if (!answer) await button.tap({ timeout: 2000 });
-    await expect(button).toHaveCount(0, { timeout: 3000 });
-  }).toPass();
-  expect(await request).toMatchObject({ errors: [], warnings: [] });
-}
-
-const join = (page: Page, data: YieldJoinData) =>
-  askEngine(page, 'pri(yield.join.handleStep)', {
-    data,
-    currentStep: 1,
-    path: {
-      steps: [
-        { id: 0, name: 'Fill information', type: 'DEFAULT' },
-        { id: 1, name: 'Nominate validators', type: 'NOMINATE' },
-      ],
-      totalFee: [{ slug: '' }, { slug: 'polkadot-NATIVE-DOT' }],
-    },
-  });
 
 test('a stake behind two validators earns, and comes back when it is wanted', async ({ page }) => {
   test.slow(); // three days go by

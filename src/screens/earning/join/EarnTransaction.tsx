@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { PlusCircleIcon } from 'phosphor-react-native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View, type TextInputInstance } from 'react-native';
 import { Button } from '@/components/design-system-ui';
 import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
@@ -19,7 +19,15 @@ import { EarnFields } from './EarnFields';
 import { useEarnTransaction } from './useEarnTransaction';
 
 /** Joins a pool, in the steps that the engine plans. */
-export function EarnTransaction({ route, navigation }: ScreenProps<'Earning'>) {
+export function EarnTransaction(props: ScreenProps<'Earning'>) {
+  // Another link can lead to the screen while it is open, or shows its result: that begins anew.
+  const { params } = props.route;
+  const [visit, setVisit] = useState({ params, count: 0 });
+  if (visit.params !== params) setVisit({ params, count: visit.count + 1 });
+  return <EarnVisit key={visit.count} {...props} />;
+}
+
+function EarnVisit({ route, navigation }: ScreenProps<'Earning'>) {
   const { slug = '', target = '', redirectFromPreview } = route.params ?? {};
   const isFromPreview = !!redirectFromPreview;
   const { padding, size } = useQuilletTheme().qlThemes;

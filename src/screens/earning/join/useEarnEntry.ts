@@ -48,7 +48,8 @@ export function useEarnEntry({ isFromPreview, position, hasBegun, ...options }: 
   }, [isFromPreview, hasPosition]);
 
   const hasTold = useRef(false);
-  const canTell = isFromPreview && hasChosen && !isWaiting && isFocused;
+  // After a join the account is a member, too.
+  const canTell = isFromPreview && hasChosen && !hasBegun && !isWaiting && isFocused;
   const isToBeTold = canTell && hasPosition && !options.isAllAccount && !options.isLoadingTargets;
   const tell = useEffectEvent(() => {
     if (hasTold.current || !position) return;

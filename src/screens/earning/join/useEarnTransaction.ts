@@ -35,10 +35,11 @@ export function useEarnTransaction(slug: string, routeTarget: string, isFromPrev
   const chainInfoMap = useAppSelector(({ chainStore }) => chainStore.chainInfoMap);
   const pool = useAppSelector(({ earning }) => ownValue(earning.poolInfoMap, slug));
   const listedTargets = useAppSelector(({ earning }) => ownValue(earning.poolTargetsMap, slug)) ?? noTargets;
-  const poolChain = pool?.chain ?? '';
+  // Pools report new figures all the time: what follows from their kind alone is not worked out anew.
+  const { type: poolType, chain: poolChain = '' } = pool ?? {};
   const inputAsset = useGetChainAssetInfo(pool?.metadata.inputAsset);
-  const eligibleAccounts = pool ? accounts.filter(accountFilterFunc(chainInfoMap, pool.type, poolChain)) : [];
-  const targets = selectTargets(pool?.type, listedTargets, target);
+  const eligibleAccounts = poolType ? accounts.filter(accountFilterFunc(chainInfoMap, poolType, poolChain)) : [];
+  const targets = selectTargets(poolType, listedTargets, target);
 
   const [process, dispatch] = useReducer(earningReducer, DEFAULT_YIELD_PROCESS);
   const isAtStart = process.currentStep === 0;
@@ -101,7 +102,7 @@ export function useEarnTransaction(slug: string, routeTarget: string, isFromPrev
   const [isBalanceReady, setIsBalanceReady] = useState(true);
   const isChecking = useMintCheck(pool?.slug ?? '', from, poolChain);
   const isPlanned = !plan.isPlanning && !plan.missingChain && process.steps.length > 1;
-  const isComplete = value !== '' && (!needsTarget(pool?.type) || targets.length > 0);
+  const isComplete = value !== '' && (!needsTarget(poolType) || targets.length > 0);
   const preCheck = usePreCheckAction(from);
 
   return {
