@@ -34,8 +34,8 @@ import type { SwapProvider } from './provider';
 import { createQuotes } from './quotes';
 import { createSteps } from './steps';
 
-/** A plan must not keep a quote from the user for longer. */
-const PLAN_LIMIT = 4_000;
+/** Of the other chain the calls may have to be loaded first. Only who lacks something waits for it. */
+const PLAN_LIMIT = 12_000;
 
 interface Areas {
   keyring: Keyring;
