@@ -1,10 +1,14 @@
 import { randomBytes } from 'node:crypto';
 import type { Page } from '@playwright/test';
-import { localWorld } from '../dev/world/settings.ts';
+import { ApiPromise, WsProvider } from '@polkadot/api';
+import { Keyring } from '@polkadot/keyring';
+import type { ISubmittableResult } from '@polkadot/types/types';
+import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
+import { hydradxChain, localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import { askEngine, engineFrame } from './engineFrame.ts';
 import { expect, test } from './journey.ts';
-import { openNewcomer } from './newcomer.ts';
+import { openNewcomer, reportNewcomer } from './newcomer.ts';
 import { openSwap } from './swapScreen.ts';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
@@ -46,6 +50,47 @@ test('dollars become DOT on another chain, exactly as many as the screen said', 
   await button(page, 'View on explorer').tap();
   const links = await page.evaluate(() => window.device?.openedLinks);
   expect(links?.[0]).toMatch(/\/channels\//);
+});
+
+/** Somebody else sells HDX for DOT: its price falls. */
+async function sellHydration(): Promise<void> {
+  const provider = new WsProvider(`ws://127.0.0.1:${hydradxChain.port}`);
+  const api = await ApiPromise.create({ provider, noInitWarn: true });
+  const seller = new Keyring({ type: 'sr25519' }).addFromSeed(randomBytes(32));
+  await reportNewcomer(seller.address, privateKeyToAddress(generatePrivateKey()));
+  const readAccount = async () => JSON.stringify(await api.query['system']?.['account']?.(seller.address));
+  await expect.poll(readAccount).not.toContain('"free":0');
+  await new Promise<void>((resolve, reject) => {
+    const sale = api.tx['router']?.['sell']?.(0, 5, 990_000_000_000_000n, 0, []);
+    const onStatus = ({ status }: ISubmittableResult) => {
+      if (status.isInBlock) resolve();
+    };
+    sale?.signAndSend(seller, onStatus).catch(reject);
+  });
+  await api.disconnect();
+}
+
+test('a swap whose price ran away while the user was reading takes nothing', async ({ page }) => {
+  const { substrate } = await openNewcomer(page, 'substrate');
+  const { amount, swap } = await openSwap(page);
+  await pickToken(page, /^(HDX|pDOT)/, /^HDX/);
+  await amount.fill('500');
+  await page.getByText('View swap quote').tap();
+  await page
+    .getByText(/Slippage/)
+    .last()
+    .tap();
+  await page.getByPlaceholder('0.1 - 2').fill('0,01');
+  await button(page, 'Apply').tap();
+  await page.keyboard.press('Escape');
+  await expect(swap).toBeEnabled();
+  await swap.tap();
+  await expect(button(page, 'Approve')).toBeVisible();
+  await sellHydration();
+  await button(page, 'Approve').tap();
+  await button(page, 'View transaction').tap();
+  await expect(page.getByText('Failed')).toBeVisible();
+  expect(await readBalance(page, substrate, 'hydradx_rococo')).toBeGreaterThan(999e12);
 });
 
 test('quotes come back by themselves, and only for what the form says', async ({ page }) => {
