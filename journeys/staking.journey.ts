@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { WsProvider } from '@polkadot/rpc-provider/ws';
 import { kusamaChain, stakingChain } from '../dev/world/settings.ts';
 import type { NominationPoolInfo, ValidatorInfo } from '../src/core/messages/records/earning.ts';
@@ -8,9 +9,19 @@ import { approve, control, DOT, join, KSM, POOLS, readPosition, STAKING } from '
 
 // Real elections, payouts and unbonding: the engine is asked as the screens ask it, the user decides in the popup.
 
+const readFree = async (page: Page, address: string, networkKey: string) =>
+  BigInt((await askEngine(page, 'pri(freeBalance.get)', { address, networkKey })).value);
+
+/** A newcomer whose coins have arrived: the chains start with the first call, and eras pass in between. */
+async function openStaker(page: Page, chain: 'polkadot' | 'kusama'): Promise<string> {
+  const { substrate } = await openNewcomer(page, 'substrate');
+  await expect(async () => expect(await readFree(page, substrate, chain)).toBeGreaterThan(0n)).toPass();
+  return substrate;
+}
+
 test('a stake behind two validators earns, and comes back when it is wanted', async ({ page }) => {
   test.slow(); // three days go by
-  const { substrate: address } = await openNewcomer(page, 'substrate');
+  const address = await openStaker(page, 'polkadot');
   const { targets } = await askEngine(page, 'pri(yield.getTargets)', { slug: STAKING });
   const names = (targets as ValidatorInfo[]).map(({ identity }) => identity);
   expect(new Set(names)).toEqual(new Set(['Ada, Nodes', 'Bela Stakes', 'Cleo']));
@@ -56,16 +67,14 @@ test('a stake behind two validators earns, and comes back when it is wanted', as
   await expect.poll(readUnstaking).toBeDefined();
   await control(stakingChain.controlPort, 'ripen', { address });
   await expect.poll(readUnstaking).toMatchObject({ status: 'CLAIMABLE' });
-  const readFree = async () =>
-    BigInt((await askEngine(page, 'pri(freeBalance.get)', { address, networkKey: 'polkadot' })).value);
-  const free = await readFree();
+  const free = await readFree(page, address, 'polkadot');
   const unstakingInfo = (await readUnstaking())!;
   await approve(page, askEngine(page, 'pri(yield.withdraw.submit)', { slug: STAKING, address, unstakingInfo }));
-  await expect.poll(async () => (await readFree()) > free + 3n * DOT).toBe(true);
+  await expect.poll(async () => (await readFree(page, address, 'polkadot')) > free + 3n * DOT).toBe(true);
 });
 
 test('a pool pays its members, who may stake that too', async ({ page }) => {
-  const { substrate: address } = await openNewcomer(page, 'substrate');
+  const address = await openStaker(page, 'kusama');
   const { targets } = await askEngine(page, 'pri(yield.getTargets)', { slug: POOLS });
   const joinPool = (wanted: number) => {
     const selectedPool = (targets as NominationPoolInfo[]).find(({ id }) => id === wanted);
@@ -92,7 +101,7 @@ test('a pool pays its members, who may stake that too', async ({ page }) => {
 });
 
 test('who has too little, or no connection, is told before filling in a form', async ({ page }) => {
-  const { substrate: address } = await openNewcomer(page, 'substrate');
+  const address = await openStaker(page, 'polkadot');
   const check = () => askEngine(page, 'pri(yield.join.earlyValidate)', { slug: STAKING, address });
   expect(await check()).toEqual({ passed: true });
 
