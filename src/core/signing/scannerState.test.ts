@@ -23,10 +23,12 @@ const read = (codes: ScannedCode[], state: ScannerState = initialScannerState) =
 const scan = (payload: Uint8Array) => read(createFrames(payload).map((frame) => see(frame)));
 const toHex = (bytes: Uint8Array) => `0x${bytesToHex(bytes)}`;
 
-/** A call of so many bytes with its length in front, and what follows a call. */
-function writeTransaction(callLength: number) {
+/** A call of so many bytes with its length in front, and what follows a call: the network's hash, a block's, the end. */
+function writeTransaction(callLength: number, genesisHash = polkadot, ...end: number[]) {
   const prefix = callLength < 64 ? [callLength << 2] : [((callLength << 2) & 0xff) | 1, callLength >> 6];
-  const signed = new Uint8Array(callLength + 70).fill(9);
+  const filler = (length: number) => new Uint8Array(length).fill(9);
+  const network = hexToBytes(genesisHash.slice(2));
+  const signed = concatBytes(filler(callLength + 6), network, filler(32), Uint8Array.from(end));
   return { content: concatBytes(Uint8Array.from(prefix), signed), signed };
 }
 
@@ -51,10 +53,19 @@ test.each([
 });
 
 test('the account is shorter on a network with EVM accounts', () => {
-  const { content, signed } = writeTransaction(20);
+  const { content, signed } = writeTransaction(20, moonbeam);
   expect(scan(createSignPayload(ada, 2, content, moonbeam))).toMatchObject({
     request: { senderAddress: ada, dataToSign: toHex(signed) },
   });
+});
+
+test('a transaction is signed for the network that its code names, and for no other', () => {
+  const codeOf = (...transaction: Parameters<typeof writeTransaction>) =>
+    scan(createSignPayload(alice, 2, writeTransaction(...transaction).content, polkadot));
+  // Some chains have the hash of their metadata signed too, or the word that there is none.
+  for (const end of [[], [0], [1, ...Array<number>(32).fill(7)]])
+    expect(codeOf(20, polkadot, ...end).step).toBe('CONFIRM_STEP');
+  expect(codeOf(20, moonbeam)).toMatchObject({ message: expect.stringMatching(/another network/) as string });
 });
 
 test('nothing that could be a transaction is signed as a message', () => {
@@ -133,6 +144,11 @@ test.each<[string, ScannedCode, RegExp]>([
   ],
   ['an unknown EVM action', payload(createEvmSignPayload(ada, 3, message)), /determine action type/],
   ['a cut EVM transaction', payload(createEvmSignPayload(ada, 1, Uint8Array.of(0xe0, 1))), /Cannot parse rlp/],
+  [
+    'an EVM transaction for all networks',
+    payload(createEvmSignPayload(ada, 1, hexToBytes(`dc010982520894${'05'.repeat(20)}0780`))),
+    /names no network/,
+  ],
   ['a foreign EVM account', payload(createEvmSignPayload(`0x${'11'.repeat(20)}`, 2, message)), /No account/],
 ])('%s gets a readable refusal', (_name, code, text) => {
   expect(read([code])).toEqual({ step: 'SCAN_STEP', multipartData: [], message: expect.stringMatching(text) });

@@ -1,5 +1,6 @@
 import { type GenericCall, TypeRegistry } from '@polkadot/types';
 import type { Codec, Registry } from '@polkadot/types-codec/types';
+import { u8aEq } from '@polkadot/util';
 import type { ParsedSubstrateCall, ParsedSubstrateTransaction } from '@/core/messages/records/qrSigner';
 
 const isCall = (value: Codec): value is GenericCall => 'callIndex' in value && 'argsEntries' in value;
@@ -27,17 +28,26 @@ function listCalls(call: GenericCall): ParsedSubstrateCall[] {
 }
 
 /**
+ * The length in front of a call is not signed. With a wrong one the call's end would be missing, and an amount would read
+ * as a smaller one.
+ */
+function readCalls(bytes: Uint8Array, chainTypes: Registry): ParsedSubstrateCall[] {
+  const call = chainTypes.createType('Call', bytes);
+  if (!u8aEq(call.toU8a(), bytes)) throw new Error('The call is of another length');
+  return listCalls(call);
+}
+
+/**
  * Reads the payload of a transaction, with the length in front of its call. Without the chain's own types the call stays
  * hex.
  */
 export function parseSubstratePayload(data: string, chainTypes?: Registry): ParsedSubstrateTransaction {
   const { era, nonce, tip, method } = new TypeRegistry().createType('ExtrinsicPayload', data, { version: 4 });
-  const readCalls = () => chainTypes && listCalls(chainTypes.createType('Call', method.toU8a(true)));
   let calls: ParsedSubstrateCall[] | undefined;
   try {
-    calls = readCalls();
+    calls = chainTypes && readCalls(method.toU8a(true), chainTypes);
   } catch {
-    // Signed for another version of the chain than the one that has answered.
+    // Also when it is signed for another version of the chain than the one that has answered.
   }
   return {
     era: era.isMortalEra

@@ -99,3 +99,12 @@ test('a call is read with the chain’s own types, and stays hex without them', 
     ],
   });
 });
+
+test('a call of another length than its code says is not read as a smaller one', () => {
+  const { tx, registry } = realCalls.polkadot;
+  const method = tx.balances.transferKeepAlive('5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY', 250_000_000).toU8a();
+  // The last two bytes of the amount would pass for the lifetime.
+  const told = method.length - 2;
+  const data = u8aToHex(Uint8Array.from([told << 2, ...method, 0, 0xa8, 0x0c, ...Array<number>(72).fill(1)]));
+  expect(parseSubstratePayload(data, registry).method).toBe(u8aToHex(method.subarray(0, told)));
+});

@@ -54,6 +54,15 @@ function withoutLength(payload: Uint8Array): Uint8Array {
   return payload.subarray(bytesOfLength);
 }
 
+/** How far from the end a signed transaction names its network: some chains have the hash of their metadata behind it. */
+const NETWORK_OFFSETS = [64, 65, 97];
+
+/** The code names the network a second time, and that one is what the user reads. */
+function checkNetwork(signed: Uint8Array, genesis: Uint8Array): void {
+  if (!NETWORK_OFFSETS.some((offset) => signed.length > offset && startsWith(signed.subarray(-offset), genesis)))
+    throw new Error('This transaction is for another network than its code says');
+}
+
 /** The account follows the first three bytes; it is shorter on networks with EVM accounts. */
 function findSigner(payload: Uint8Array, genesisHash: string, chains: ChainInfoMap, accounts: WalletAccount[]) {
   let chain: ChainInfo | null = null;
@@ -76,6 +85,7 @@ function readSubstrate(payload: Uint8Array, chains: ChainInfoMap, accounts: Wall
     case SUBSTRATE_ACTION.SIGN_MORTAL:
     case SUBSTRATE_ACTION.SIGN_IMMORTAL: {
       const signed = withoutLength(content);
+      checkNetwork(signed, payload.subarray(-HASH_LENGTH));
       const dataToSign = toHex(signed.length > LONGEST_UNHASHED ? blake2b(signed, { dkLen: HASH_LENGTH }) : signed);
       return { ...signer, type: 'transaction', dataToSign, rawPayload: toHex(content) };
     }
@@ -103,6 +113,8 @@ function readEthereum(payload: Uint8Array, accounts: WalletAccount[]): QrRequest
     throw new Error(`Scanned QR contains no valid ${isTransaction ? 'extrinsic' : 'message'}`);
   const transaction = isTransaction && createTransactionFromRLP(dataToSign);
   if (transaction === null) throw new Error('Cannot parse rlp transaction');
+  if (transaction && transaction.ethereumChainId === '0')
+    throw new Error('This transaction names no network: it would count on all of them');
   const account = findAccountByAddress(accounts, address);
   if (!account)
     throw new Error(
