@@ -79,9 +79,10 @@ async function measureReading(page: Page): Promise<number> {
   // One frame that asks this account for a message of 480 bytes.
   const frame = Buffer.from(`00000100004502${own.slice(2)}${'61'.repeat(480)}`, 'hex');
   const code = await drawQrCode(frame);
+  const nothing = await drawQrCode('substrate:nothing');
+  await hold(nothing);
+  await page.evaluate(() => window.device?.openRoute('SigningAction'));
   return medianOf(3, async () => {
-    await hold(await drawQrCode('nothing'));
-    await page.evaluate(() => window.device?.openRoute('SigningAction'));
     await page.getByText(/not supported/).waitFor();
     const shown = page.evaluate(
       () =>
@@ -96,8 +97,9 @@ async function measureReading(page: Page): Promise<number> {
     await hold(code);
     const start = await page.evaluate(() => performance.now());
     const time = (await shown) - start;
+    // Or the same code would be read once more.
+    await hold(nothing);
     await button(page, 'Cancel').last().tap();
-    await page.getByText(/displayed on the other wallet/).waitFor();
     return time;
   });
 }

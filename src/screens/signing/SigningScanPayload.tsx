@@ -1,7 +1,8 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Typography } from '@/components/design-system-ui';
+import { SheetShownContext } from '@/components/design-system-ui/modal/SheetShownContext';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { ScannerFrame } from '@/components/scanner/ScannerFrame';
 import { rectDimensions } from '@/components/scanner/ScannerStyles';
@@ -15,22 +16,26 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 export function SigningScanPayload() {
   const { state, readCode, cleanup } = useContext(ScannerContext);
   const navigation = useNavigation();
+  // The camera rests under the lock screen.
+  const isFocused = useIsFocused();
   if (state.step !== SCANNER_QR_STEP.SCAN_STEP) return null;
   const { multipartData, message } = state;
   return (
-    <ScannerFrame
-      title={i18n.title.scanPayload}
-      subTitle={i18n.common.scanQrPayload}
-      onPressBack={() => navigation.goBack()}
-      onCode={(data, rawData) => readCode({ data, rawData })}
-    >
-      <View style={styles.column}>
-        {multipartData.length > 1 && (
-          <FrameProgress completed={countFrames(multipartData)} total={multipartData.length} onStartOver={cleanup} />
-        )}
-        {!!message && <Warning isDanger message={message} style={styles.message} />}
-      </View>
-    </ScannerFrame>
+    <SheetShownContext value={isFocused}>
+      <ScannerFrame
+        title={i18n.title.scanPayload}
+        subTitle={i18n.common.scanQrPayload}
+        onPressBack={() => navigation.goBack()}
+        onCode={(data, rawData) => readCode({ data, rawData })}
+      >
+        <View style={styles.column}>
+          {multipartData.length > 1 && (
+            <FrameProgress completed={countFrames(multipartData)} total={multipartData.length} onStartOver={cleanup} />
+          )}
+          {!!message && <Warning isDanger message={message} style={styles.message} />}
+        </View>
+      </ScannerFrame>
+    </SheetShownContext>
   );
 }
 
