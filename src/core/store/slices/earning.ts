@@ -1,4 +1,5 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
+import { keepEqualParts } from '@/core/balances/keepEqualParts';
 import type {
   EarningRewardHistoryItem,
   EarningRewardItem,
@@ -37,7 +38,9 @@ const earning = createSlice({
   initialState,
   reducers: {
     updateYieldPoolInfo: (state, { payload }: PayloadAction<YieldPoolInfo[]>) => {
-      state.poolInfoMap = Object.fromEntries(payload.map((pool) => [pool.slug, pool]));
+      const poolInfoMap = Object.fromEntries(payload.map((pool) => [pool.slug, pool]));
+      // Every push brings all pools: screens about the others have nothing to draw anew.
+      state.poolInfoMap = keepEqualParts(original(state)?.poolInfoMap ?? {}, poolInfoMap);
       state.storeStatus = StoreStatus.READY;
     },
     updateYieldPositionInfo: replace('yieldPositions'),

@@ -1,4 +1,5 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
+import type { YieldPoolInfo } from '@/core/messages/records/earning';
 import accountState, * as account from './accountState';
 import balance, * as balances from './balance';
 import browser, * as browsing from './browser';
@@ -103,6 +104,14 @@ describe('what the engine sends', () => {
       poolTargetsMap: { a: [], b: [] },
       storeStatus: 'ready',
     });
+  });
+
+  test('a pool without news stays the same object, for those who draw it', () => {
+    const pool = (slug: string, tvl: string) => ({ slug, statistic: { tvl } }) as unknown as YieldPoolInfo;
+    const before = run(earning, updateYieldPoolInfo([pool('a', '1'), pool('b', '1')]));
+    const after = earning(before, updateYieldPoolInfo([pool('a', '1'), pool('b', '2')]));
+    expect(after.poolInfoMap['a']).toBe(before.poolInfoMap['a']);
+    expect(after.poolInfoMap['b']).toEqual(pool('b', '2'));
   });
 });
 
