@@ -109,7 +109,8 @@ export function createEarningActions(earning: () => Earning, transactions: Trans
         ...words,
         ...callOn(handler, data.address, extrinsic),
         ...(amount > 0n && { spends: { token: handler.nativeToken.slug, amount } }),
-        sameAs: [request],
+        // Not the targets' records: their figures change, and the same stake would pass for another one.
+        sameAs: [[data.slug, data.amount]],
       };
     });
 

@@ -186,7 +186,9 @@ export function createChainflip(
         throw noQuote();
       const received = readAmount(quote['egressAmount']);
       if (received === 0n) throw noQuote();
-      leastPrice(quote['estimatedPrice'], wish); // without one there is nothing to hold the service to
+      // The service is held to this price: a lower one would let it pay less than the user is shown.
+      const most = ((BigInt(leastPrice(quote['estimatedPrice'], wish)) + 1n) * wish.amount) >> 128n;
+      if (most < received) throw noQuote();
       const duration = Number(quote['estimatedDurationSeconds']);
       return {
         received,

@@ -2,6 +2,7 @@ import type { SwapStepRequest } from '@/core/messages/records/swap';
 import { createNetworks } from '../chains/networks';
 import type { StoredAccount } from '../keyring/account';
 import { openRecords } from '../storage/records';
+import type { OwnTransaction } from '../transactions/ownTransactions';
 import type { Sources } from '../transactions/sources';
 import type { Order, Transactions } from '../transactions/transactions';
 import { createTransfers } from '../transfers/transfers';
@@ -9,6 +10,7 @@ import { createCrossing } from './crossing';
 import type { GivenQuote } from './quotes';
 
 const BOB = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
+const FRIEND = '5FHneW46xGXgs5mUiveU4sbTyGBzmstUspZC92UhjJM694ty';
 const [DOT, DOT_HERE, HDX] = ['polkadot-NATIVE-DOT', 'hydradx_main-LOCAL-DOT', 'hydradx_main-NATIVE-HDX'] as const;
 const ONE_DOT = 10n ** 10n;
 
@@ -39,7 +41,9 @@ async function createWorld(holds: Record<string, bigint>, alternativeAsset: stri
     },
   } as Partial<Sources> as Sources;
   const orders: Order[] = [];
+  const own: OwnTransaction[] = [];
   const transactions = {
+    own: { get: () => own, watch: () => () => undefined },
     readFee: async () => ONE_DOT / 10n,
     async submit(order: Order) {
       orders.push(order);
@@ -54,6 +58,7 @@ async function createWorld(holds: Record<string, bigint>, alternativeAsset: stri
   } as GivenQuote;
   return {
     orders,
+    own,
     given,
     source: find(BOB, 'hydradx_main', DOT_HERE),
     crossing: createCrossing({ sources, transactions, transfers }),
@@ -90,4 +95,29 @@ test('the transfer is a swap to the popup, and what it is to the history', async
       to: BOB,
     },
   ]);
+});
+
+test('tokens that are on their way are not sent again, and the swap goes on with them', async () => {
+  const { crossing, source, given, orders, own } = await createWorld({ [HDX]: 1n, [DOT]: 30n * ONE_DOT });
+  const request = { address: BOB, slippage: 0.01, process: { steps: [], totalFee: [] } } as Partial<SwapStepRequest>;
+  const bringIn = () => crossing.bringIn(source, given, request as SwapStepRequest);
+  await bringIn();
+  const item = {
+    transactionId: 'sent',
+    type: orders[0]!.historyType,
+    chain: 'polkadot',
+    address: BOB,
+    amount: { value: orders[0]!.spends!.amount.toString() },
+    additionalInfo: orders[0]!.info,
+    status: 'success',
+    time: Date.now(),
+  } as OwnTransaction['item'];
+  own.push({ item } as OwnTransaction);
+  expect((await bringIn()).id).toBe('sent');
+  expect(orders).toHaveLength(1);
+
+  for (const change of [{ status: 'fail' }, { time: Date.now() - 5 * 60_000 }, { address: FRIEND }]) {
+    own.splice(0, 1, { item: { ...item, ...change } } as OwnTransaction);
+    expect((await bringIn()).id).toBe('1');
+  }
 });

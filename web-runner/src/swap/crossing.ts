@@ -1,8 +1,9 @@
 import { SwapErrorType } from '@/base/enums/swap';
-import { ExtrinsicType } from '@/base/enums/transaction';
+import { ExtrinsicStatus, ExtrinsicType } from '@/base/enums/transaction';
 import { SwapError } from '@/base/errors/SwapError';
 import type { SwapStepRequest, SwapTxData } from '@/core/messages/records/swap';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
+import { canonicalAddress } from '../keyring/addresses';
 import { mostOf } from '../transactions/funds';
 import type { Source, Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
@@ -12,6 +13,10 @@ import type { GivenQuote } from './quotes';
 
 /** What the other chain takes for the arrival isn't known here: so many times its least balance. The rest stays there. */
 const SPARE = 20n;
+
+/** For so long a swap waits for tokens that are on their way from another chain. */
+export const CROSSING_LIMIT = 5 * 60_000;
+const { SUBMITTING, PROCESSING, SUCCESS } = ExtrinsicStatus;
 
 interface Areas {
   sources: Sources;
@@ -42,6 +47,23 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
     return amount <= mostOf({ ...funds, fee }) ? { call, amount, fee, from: elsewhere } : null;
   }
 
+  /** The same tokens, sent already and not there yet: a restart may have swallowed the answer. */
+  function findSent({ chain, account }: Source, to: Source, amount: bigint): string | undefined {
+    const sent = transactions.own
+      .get()
+      .find(
+        ({ item }) =>
+          item.type === ExtrinsicType.TRANSFER_XCM &&
+          item.chain === chain.slug &&
+          item.additionalInfo?.destinationChain === to.chain.slug &&
+          canonicalAddress(item.address) === canonicalAddress(account.address) &&
+          item.amount?.value === amount.toString() &&
+          [SUBMITTING, PROCESSING, SUCCESS].some((status) => status === item.status) &&
+          Date.now() - (item.time ?? 0) < CROSSING_LIMIT,
+      );
+    return sent?.item.transactionId;
+  }
+
   return {
     /** What the step costs, when one is needed and the account has enough on the other chain; else null. */
     plan: find,
@@ -50,6 +72,8 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
       const found = await find(source, given);
       if (!found) throw new SwapError(SwapErrorType.SWAP_NOT_ENOUGH_BALANCE);
       const { call, amount, from } = found;
+      const id = findSent(from, source, amount);
+      if (id !== undefined) return { id, errors: [], warnings: [] };
       const { process, slippage, address } = request;
       const data: SwapTxData = { quote: given.quote, slippage, address, process, provider: given.quote.provider };
       return transactions.submit({

@@ -13,13 +13,11 @@ import { mostOf } from '../transactions/funds';
 import { inTime, Problem, problem } from '../transactions/problems';
 import { checkRecipient, type Source, type Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
-import type { Crossing } from './crossing';
+import { type Crossing, CROSSING_LIMIT } from './crossing';
 import type { GivenQuote, Quotes } from './quotes';
 
 const WATCH_ONLY = 'The account you are using is watch-only, you cannot send assets with it';
 
-/** For so long a swap waits for tokens that are on their way from another chain. */
-const CROSSING_LIMIT = 5 * 60_000;
 const LOOK_AGAIN = 3_000;
 
 interface Areas {

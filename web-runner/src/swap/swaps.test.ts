@@ -131,6 +131,7 @@ test.each([
   ['that brings nothing', [{ ...quote, egressAmount: '0' }]],
   ['that is no whole number', [{ ...quote, egressAmount: '1.5' }]],
   ['without a price', [{ ...quote, estimatedPrice: null }]],
+  ['whose price would bring less', [{ ...quote, estimatedPrice: '0.19' }]],
   ['that is no quote', '<html>'],
   ['of another kind', [{ ...quote, type: 'DCA' }]],
 ])('an answer %s is none', async (_, body) => {
@@ -203,8 +204,9 @@ test.each([
   ['to an address of the wrong kind', { ...request(), recipient: ADA }, 'Invalid recipient'],
 ])('refused before the user is asked: %s', async (_, wanted, message) => {
   const { service, orders, swap } = await createWorld();
-  const srcAsset = { chain: 'Ethereum', asset: wanted.pair.from === ETH ? 'ETH' : 'USDC' };
-  service.quote.body = [{ ...quote, srcAsset, depositAmount: wanted.fromAmount }];
+  const [asset, estimatedPrice] = wanted.pair.from === ETH ? ['ETH', '500'] : ['USDC', '0.2'];
+  const srcAsset = { chain: 'Ethereum', asset };
+  service.quote.body = [{ ...quote, srcAsset, estimatedPrice, depositAmount: wanted.fromAmount }];
   const { reasons, answer } = await swap(wanted);
   expect([reasons, errorsOf(answer), orders]).toEqual([[message], [message], []]);
 });
