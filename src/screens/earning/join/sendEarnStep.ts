@@ -1,4 +1,5 @@
 import { WebviewNotReadyError } from '@/core/messages/errors';
+import { explainError } from '@/core/messages/explainError';
 import type { YieldProcessRequest } from '@/core/messages/records/earning';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { submitJoinYieldPool, validateYieldProcess } from '@/core/messages/requests';
@@ -27,6 +28,7 @@ export async function sendEarnStep(request: YieldProcessRequest, step: number): 
     const error = response.errors[0] ?? response.warnings[0] ?? { message: '' };
     return { type: type === 'rejected' ? 'rejected' : 'refused', error };
   } catch (error) {
-    return { type: error instanceof WebviewNotReadyError ? 'answerLost' : 'refused', error: error as Error };
+    const message = explainError(error as Error);
+    return { type: error instanceof WebviewNotReadyError ? 'answerLost' : 'refused', error: { message } };
   }
 }

@@ -5,6 +5,7 @@ import { WebviewNotReadyError } from '@/core/messages/errors';
 import type { YieldPoolInfo, YieldStep } from '@/core/messages/records/earning';
 import { submitJoinYieldPool, validateYieldProcess } from '@/core/messages/requests';
 import { DEFAULT_YIELD_PROCESS, earningReducer } from '@/core/steps/earningProcess';
+import { i18n } from '@/i18n/i18n';
 import * as alert from '@/platform/alert';
 import { useEarnSteps } from './useEarnSteps';
 
@@ -41,7 +42,7 @@ type Reply = ReturnType<typeof accepted> | ReturnType<typeof refused> | Error;
 test.each<[string, Reply[], number, string, string[]]>([
   ['a no to the first transaction leads back to the form', [rejected], 0, 'PROCESSING', []],
   ['so does an error', [refused('Unable to send')], 0, 'PROCESSING', ['Unable to send']],
-  ['a lost answer does not: it may have been sent', [lostAnswer], 1, 'ERROR', ['Webview is not ready']],
+  ['a lost answer does not: it may have been sent', [lostAnswer], 1, 'ERROR', [i18n.errorMessage.walletRestarted]],
   ['a no to the second one stays there', [accepted('a'), rejected], 2, 'ERROR', []],
   ['so does an error: the first one is sent', [accepted('a'), refused('No')], 2, 'ERROR', ['No']],
   ['a lost connection', [accepted('a'), refused('connection not open on send()')], 2, 'SUBMITTING', []],

@@ -1,3 +1,4 @@
+import { explainError } from '@/core/messages/explainError';
 import type { SwapProcess, SwapQuote, SwapQuoteResponse } from '@/core/messages/records/swap';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { getLatestSwapQuote, handleSwapStep, validateSwapProcess } from '@/core/messages/requests';
@@ -51,8 +52,8 @@ export async function runSwap({ progress, process, quote, onProgress, onRenewal 
 
   for (let step = steps.currentStep; step <= lastStep; step += 1) {
     note({ type: 'STEP_SUBMIT' });
-    const response = await carryOut(step).catch(({ message }: Error): TransactionResponse => ({
-      errors: [{ message }],
+    const response = await carryOut(step).catch((error: Error): TransactionResponse => ({
+      errors: [{ message: explainError(error) }],
       warnings: [],
     }));
     const result = readSubmitResult(response);
