@@ -233,8 +233,10 @@ test('a phone without its chains signs all the same, but no transfer that is cal
     await page.evaluate(() => window.device?.openRoute('SigningAction'));
   };
   const send = async () => {
-    const signature = (await readQrCode(page))?.slice(-128) ?? '';
-    transfer.addSignature(address, `0x01${signature}`, payload);
+    let code: string | undefined;
+    // A sheet that closes is still over it for a moment.
+    await expect.poll(async () => (code = await readQrCode(page))).toBeTruthy();
+    transfer.addSignature(address, `0x01${code!.slice(-128)}`, payload);
     return api.rpc.author.submitExtrinsic(transfer);
   };
 
