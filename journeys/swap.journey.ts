@@ -89,7 +89,8 @@ test('a swap whose price ran away while the user was reading takes nothing', asy
   await sellHydration();
   await button(page, 'Approve').tap();
   await button(page, 'View transaction').tap();
-  await expect(page.getByText('Failed')).toBeVisible();
+  // The list behind the details says so too.
+  await expect(page.getByText('Failed').last()).toBeVisible();
   expect(await readBalance(page, substrate, 'hydradx_rococo')).toBeGreaterThan(999e12);
 });
 
