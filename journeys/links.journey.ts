@@ -10,7 +10,10 @@ test('links lead to their screens, the back button leads home, and nothing opens
 
   await openLink(page, 'quillet://earning-preview');
   await expect(screen('Earning options')).toBeVisible();
-  await openLink(page, 'https://orvantic.example/drawer/transaction-action/earning?slug=DOT___native_staking___polkadot');
+  await openLink(
+    page,
+    'https://orvantic.example/drawer/transaction-action/earning?slug=DOT___native_staking___polkadot',
+  );
   await expect(screen('Start earning')).toBeVisible();
 
   // Home lies beneath both: the link brings it back and opens no second one.
