@@ -14,6 +14,19 @@ import { canSwitchPair, getSwapChoices } from './swapChoices';
 import type { SwapForm, SwapValues } from './SwapForm';
 
 /**
+ * What can be swapped now. A hook of its own: the compiler remembers no result that is followed by other hooks, and with
+ * new lists for each quote the whole form would be drawn anew.
+ */
+function useSwapChoices(values: SwapValues, group: string | undefined) {
+  const assetRegistry = useAppSelector((state) => state.assetRegistry.assetRegistry);
+  const chainInfoMap = useAppSelector(({ chainStore }) => chainStore.chainInfoMap);
+  const swapPairs = useAppSelector(({ swap }) => swap.swapPairs);
+  const tables = { swapPairs, assetRegistry, chainInfoMap };
+  const choices = getSwapChoices(values, tables, group);
+  return { tables, choices, canSwitch: canSwitchPair(choices, values.from, tables) };
+}
+
+/**
  * What the user has chosen and typed, and what follows from it.
  *
  * @param isCovered something else has to be answered before the question whether to switch on a network
@@ -29,12 +42,8 @@ export function useSwapForm(group: string | undefined, isCovered: boolean) {
   const { errors } = useFormState({ control: form.control });
   const [slippage, setSlippage] = useState(DEFAULT_SLIPPAGE);
 
-  const assetRegistry = useAppSelector((state) => state.assetRegistry.assetRegistry);
-  const chainInfoMap = useAppSelector(({ chainStore }) => chainStore.chainInfoMap);
-  const swapPairs = useAppSelector(({ swap }) => swap.swapPairs);
-  const tables = { swapPairs, assetRegistry, chainInfoMap };
-
-  const choices = getSwapChoices(values, tables, group);
+  const { tables, choices, canSwitch } = useSwapChoices(values, group);
+  const { assetRegistry, chainInfoMap } = tables;
   const fromAsset = ownValue(assetRegistry, choices.fromTokenSlug);
   const toAsset = ownValue(assetRegistry, choices.toTokenSlug);
   const sourceChain = ownValue(chainInfoMap, _getAssetOriginChain(fromAsset));
@@ -73,7 +82,7 @@ export function useSwapForm(group: string | undefined, isCovered: boolean) {
     /** The tokens can also come from another network: it is being switched on. */
     isWaitingForChain: missingChain !== undefined,
     checkChainConnected,
-    canSwitch: canSwitchPair(choices, values.from, tables),
+    canSwitch,
 
     request: makeSwapRequest(values, choices, slippage.slippage.toNumber()),
     /** For a press, which can come before the last edit is drawn. */

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { startTransition, useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { SwapErrorType } from '@/base/enums/swap';
 import { SwapError } from '@/base/errors/SwapError';
 import type { SwapQuoteResponse, SwapRequest } from '@/core/messages/records/swap';
@@ -55,8 +55,10 @@ export function useQuotes(request: SwapRequest | null, isPaused: boolean, valida
 
   const renew = useEffectEvent(async () => {
     if (state.status !== 'answered') return;
-    dispatch({ type: 'renewalStarted' });
-    dispatch({ type: 'answered', ...(await askForQuotes(state)) });
+    // Drawn in small steps: it comes by itself, while the user may be scrolling or typing.
+    startTransition(() => dispatch({ type: 'renewalStarted' }));
+    const answer = await askForQuotes(state);
+    startTransition(() => dispatch({ type: 'answered', ...answer }));
   });
   const renewAt = state.status === 'answered' && !state.isRenewing && !isPaused ? state.renewAt : undefined;
   useEffect(() => {
