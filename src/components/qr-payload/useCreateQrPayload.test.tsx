@@ -8,11 +8,14 @@ const open = (length: number) =>
   renderHook(({ value }: { value: Uint8Array }) => useCreateQrPayload(value), {
     initialProps: { value: new Uint8Array(length) },
   });
-const pass = (time: number) => act(async () => jest.advanceTimersByTimeAsync(time));
+/** In small steps: a frame is drawn only when the one before is on the screen. */
+async function pass(time: number): Promise<void> {
+  for (let left = time; left > 0; left -= 10) await act(async () => jest.advanceTimersByTimeAsync(Math.min(left, 10)));
+}
 
 test('the frames follow one another, a little slower in each pass', async () => {
   const { result, rerender } = await open(1500);
-  const { images } = result.current;
+  expect(result.current.images).toHaveLength(1);
   const seen: number[] = [];
   for (const time of [99, 1, 100, 100, 109, 1, 110, 110, 119, 1]) {
     await pass(time);
@@ -20,10 +23,14 @@ test('the frames follow one another, a little slower in each pass', async () => 
   }
   expect(seen).toEqual([0, 1, 2, 0, 0, 1, 2, 0, 0, 1]);
 
+  const { images } = result.current;
+  expect(images).toHaveLength(3);
   await rerender({ value: new Uint8Array(1500) });
   expect(result.current).toEqual({ images, index: 1 });
   expect(result.current.images).toBe(images);
   await rerender({ value: new Uint8Array(600) });
+  expect([result.current.images.length, result.current.index]).toEqual([1, 0]);
+  await pass(20);
   expect([result.current.images.length, result.current.index]).toEqual([2, 0]);
 });
 

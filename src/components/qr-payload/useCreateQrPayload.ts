@@ -1,5 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { drawPlainQrOutline } from '@/components/design-system-ui/qr-code/qrOutline';
 import { createQrSymbol } from '@/components/design-system-ui/qr-code/qrSymbol';
 import { createFrames } from '@/core/signing/codes/writePayload';
@@ -14,24 +14,61 @@ export interface QrFrame {
   outline: string;
 }
 
-function drawFrames(value: Uint8Array, skipEncoding: boolean): QrFrame[] {
-  const symbols = (skipEncoding ? [value] : createFrames(value)).map((frame) => createQrSymbol(frame, 'M'));
-  // A part of the codes would be read for ever.
-  if (!symbols.every((symbol) => symbol !== undefined)) return [];
-  return symbols.map((symbol) => ({ side: symbol.side, outline: drawPlainQrOutline(symbol) }));
+/** In ms, from one drawing to the next: pictures and touches come in between. */
+const DRAWING_PAUSE = 20;
+
+interface Drawing {
+  /** Tells whether it is still the one that is wanted. */
+  content: string;
+  frames: Uint8Array[];
+  /** Of the first frames. */
+  images: QrFrame[];
 }
 
-/** Runs through the frames, again and again. */
-function useTurningIndex(frames: QrFrame[]): number {
+/** Draws the next frame. What no code can hold stays without one: the first frame is the longest, so that it tells. */
+function drawNext(drawing: Drawing): Drawing {
+  const frame = drawing.frames[drawing.images.length];
+  const symbol = frame && createQrSymbol(frame, 'M');
+  if (!symbol) return { ...drawing, frames: [] };
+  return {
+    ...drawing,
+    images: [...drawing.images, { side: symbol.side, outline: drawPlainQrOutline(symbol) }],
+  };
+}
+
+/** The first frame is there at once, the others follow one by one: all together they would keep the user waiting. */
+function useDrawing(value: Uint8Array, skipEncoding: boolean): Drawing {
+  const content = `${skipEncoding} ${bytesToHex(value)}`;
+  const begin = () => drawNext({ content, frames: skipEncoding ? [value] : createFrames(value), images: [] });
+  const [drawing, setDrawing] = useState(begin);
+  let current = drawing;
+  if (drawing.content !== content) {
+    current = begin();
+    setDrawing(current);
+  }
+  useEffect(() => {
+    if (current.images.length >= current.frames.length) return undefined;
+    const next = setTimeout(() => setDrawing(drawNext(current)), DRAWING_PAUSE);
+    return () => clearTimeout(next);
+  }, [current]);
+  return current;
+}
+
+/** Runs through the frames, again and again. It waits for one that is not drawn yet. */
+function useTurningIndex({ frames, images }: Drawing): number {
   const [shown, setShown] = useState({ frames, index: 0 });
   const pause = useRef(FIRST_PAUSE);
+  const isDrawn = useEffectEvent((index: number) => index < images.length);
   useEffect(() => {
     if (frames.length < 2) return undefined;
     let index = 0;
     const turn = () => {
-      index = (index + 1) % frames.length;
-      if (index === 0) pause.current += PAUSE_GROWTH;
-      setShown({ frames, index });
+      const next = (index + 1) % frames.length;
+      if (isDrawn(next)) {
+        index = next;
+        if (index === 0) pause.current += PAUSE_GROWTH;
+        setShown({ frames, index });
+      }
       timer = setTimeout(turn, pause.current);
     };
     let timer = setTimeout(turn, pause.current);
@@ -40,14 +77,8 @@ function useTurningIndex(frames: QrFrame[]): number {
   return shown.frames === frames ? shown.index : 0;
 }
 
-/** The codes of a byte string, and which of them to show now. All are drawn at once, and only when the bytes change. */
+/** The codes of a byte string as far as they are drawn, and which of them to show now. */
 export function useCreateQrPayload(value: Uint8Array, skipEncoding = false): { images: QrFrame[]; index: number } {
-  const content = `${skipEncoding} ${bytesToHex(value)}`;
-  const [drawn, setDrawn] = useState(() => ({ content, images: drawFrames(value, skipEncoding) }));
-  let current = drawn;
-  if (drawn.content !== content) {
-    current = { content, images: drawFrames(value, skipEncoding) };
-    setDrawn(current);
-  }
-  return { images: current.images, index: useTurningIndex(current.images) };
+  const drawing = useDrawing(value, skipEncoding);
+  return { images: drawing.images, index: useTurningIndex(drawing) };
 }
