@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { CameraPermission, QrCameraProps } from './types';
 
@@ -21,19 +21,26 @@ export async function requestCameraPermission(): Promise<CameraPermission> {
   }
 }
 
-function pictureOf(video: HTMLVideoElement): ImageData | null {
-  const { videoWidth: width, videoHeight: height } = video;
-  const context = new OffscreenCanvas(width || 1, height || 1).getContext('2d');
-  if (!context || !width) return null;
-  context.drawImage(video, 0, 0);
-  return context.getImageData(0, 0, width, height);
+/** Takes the pictures of a video. One canvas serves them all: a new one for each would cost as much as the reading. */
+function createPictureTaker(): (video: HTMLVideoElement) => ImageData | null {
+  const canvas = new OffscreenCanvas(1, 1);
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  return (video) => {
+    const { videoWidth: width, videoHeight: height } = video;
+    if (!context || !width) return null;
+    // Any change of the size, even to the same one, makes a new canvas.
+    if (canvas.width !== width || canvas.height !== height) Object.assign(canvas, { width, height });
+    context.drawImage(video, 0, 0);
+    return context.getImageData(0, 0, width, height);
+  };
 }
 
 export function QrCamera({ onCode, isActive = true, style }: QrCameraProps) {
   const video = useRef<HTMLVideoElement>(null);
+  const [takePicture] = useState(createPictureTaker);
   const read = useEffectEvent(async () => {
     const { readQrCodes } = await import('./readQrCodes');
-    const picture = video.current && pictureOf(video.current);
+    const picture = video.current && takePicture(video.current);
     const codes = picture ? await readQrCodes(picture) : [];
     // The camera may have been closed meanwhile.
     if (video.current) for (const { text, codewords } of codes) onCode(text, codewords);
