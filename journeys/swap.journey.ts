@@ -73,7 +73,8 @@ async function sellHydration(): Promise<void> {
 test('a swap whose price ran away while the user was reading takes nothing', async ({ page }) => {
   const { substrate } = await openNewcomer(page, 'substrate');
   const { amount, swap } = await openSwap(page);
-  await pickToken(page, /^(HDX|pDOT)/, /^HDX/);
+  // The row, not the field behind it, which may show the same token.
+  await pickToken(page, /^(HDX|pDOT)/, /^HDX \(/);
   await amount.fill('500');
   await page.getByText('View swap quote').tap();
   await page
