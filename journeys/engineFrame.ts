@@ -57,8 +57,8 @@ export async function openLocked(page: Page, path = '/'): Promise<void> {
   await page.getByText('Unlock', { exact: true }).waitFor();
 }
 
-export async function unlock(page: Page): Promise<void> {
-  await page.locator('input[type=password]').fill(password);
+export async function unlock(page: Page, masterPassword = password): Promise<void> {
+  await page.locator('input[type=password]').fill(masterPassword);
   const button = page.getByText('Unlock', { exact: true });
   // A press at the very moment at which the lock screen comes up is lost. People press again.
   await expect(async () => {

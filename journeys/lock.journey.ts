@@ -76,8 +76,11 @@ test('with auto-lock "always" an import asks for the password and then goes on b
 
   const sheet = page.getByText('Enter password');
   await expect(sheet).toBeVisible();
-  await page.mouse.click(200, 100);
-  await expect(sheet).toBeHidden();
+  // A press at the very moment at which the sheet comes up is lost.
+  await expect(async () => {
+    await page.mouse.click(200, 100);
+    await expect(sheet).toBeHidden({ timeout: 2000 });
+  }).toPass();
   await expect(phrase).toHaveValue(/^legal winner/);
 
   await page.getByRole('button', { name: 'Import account' }).click();

@@ -1,4 +1,5 @@
 import { localWorld } from '../dev/world/settings.ts';
+import { unlock } from './engineFrame.ts';
 import { expect, type Page, test } from './journey.ts';
 
 const services = `http://localhost:${localWorld.servicesPort}`;
@@ -90,7 +91,6 @@ test('a new user comes to an account that outlives the loss of the engine’s st
   const devTools = await context.newCDPSession(page);
   await devTools.send('Storage.clearDataForOrigin', { origin: enginePage, storageTypes: 'all' });
   await page.reload();
-  await page.locator('input[type=password]').fill('secret1');
-  await page.getByText('Unlock', { exact: true }).click();
+  await unlock(page, 'secret1');
   await expect(account).toBeVisible();
 });
