@@ -1,5 +1,5 @@
 import { u8aToHex } from '@polkadot/util';
-import { StakingType, UnstakingStatus, YieldPoolType, YieldStepType } from '@/base/enums/earning';
+import { StakingType, YieldPoolType, YieldStepType } from '@/base/enums/earning';
 import { BasicTxErrorType, StakingTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicType } from '@/base/enums/transaction';
 import type {
@@ -30,7 +30,7 @@ import {
   stashOf,
   toPoints,
 } from '../relay/pools';
-import { readPoolStake, readStakes, sumOf } from '../relay/positions';
+import { readPoolStake, readStakes, readyOf } from '../relay/positions';
 import { judgeUnstake, noAmount, noChainData } from '../relay/rules';
 import { followFigures, makeStatistic } from '../relay/statistic';
 import { BasePoolHandler, type LeaveTransaction, type StepWithFee, type YieldStepTransaction } from './BasePoolHandler';
@@ -226,14 +226,11 @@ export class NominationPoolHandler extends BasePoolHandler {
   }
 
   async findWithdrawable(address: string): Promise<UnstakingInfo | undefined> {
-    const [{ unlocking }, { current }] = await Promise.all([
+    const [{ unlocking }, eras] = await Promise.all([
       this.readMember(address),
       this.link().then((link) => readEras(link)),
     ]);
-    const ready = sumOf(unlocking.filter(({ era }) => era <= current));
-    return ready > 0n
-      ? { chain: this.chain, status: UnstakingStatus.CLAIMABLE, claimable: ready.toString() }
-      : undefined;
+    return readyOf(this.chain, unlocking, eras);
   }
 
   async handleYieldWithdraw(address: string): Promise<Extrinsic> {

@@ -1,7 +1,6 @@
 import type { ApiPromise } from '@polkadot/api';
 import { u8aToHex } from '@polkadot/util';
 import { decodeAddress, encodeAddress } from '@polkadot/util-crypto';
-import { UnstakingStatus } from '@/base/enums/earning';
 import { BasicTxErrorType, StakingTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicType } from '@/base/enums/transaction';
 import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
@@ -24,7 +23,7 @@ import type { Extrinsic } from '../../transactions/family';
 import { Problem } from '../../transactions/problems';
 import { ACTIVE_ERA, type StakingFigures } from '../relay/figures';
 import { bondedKey, type Ledger, ledgerKeys, readEras, readLedger, readSlashingSpans } from '../relay/ledger';
-import { readNativeStake, readStakes, sumOf } from '../relay/positions';
+import { readNativeStake, readStakes, readyOf } from '../relay/positions';
 import { findNewest, judgeUnstake, noAmount, noChainData } from '../relay/rules';
 import { followFigures, makeStatistic } from '../relay/statistic';
 import { readValidators } from '../relay/validators';
@@ -222,14 +221,11 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
   }
 
   async findWithdrawable(address: string): Promise<UnstakingInfo | undefined> {
-    const [{ unlocking }, { current }] = await Promise.all([
+    const [{ unlocking }, eras] = await Promise.all([
       this.readOwnLedger(address),
       this.link().then((link) => readEras(link)),
     ]);
-    const ready = sumOf(unlocking.filter(({ era }) => era <= current));
-    return ready > 0n
-      ? { chain: this.chain, status: UnstakingStatus.CLAIMABLE, claimable: ready.toString() }
-      : undefined;
+    return readyOf(this.chain, unlocking, eras);
   }
 
   async handleYieldWithdraw(address: string): Promise<Extrinsic> {

@@ -38,7 +38,13 @@ export function toUnstaking(chain: string, { amount, era }: Chunk, currentEra: n
   };
 }
 
-export const sumOf = (chunks: readonly Chunk[]): bigint => chunks.reduce((sum, { amount }) => sum + amount, 0n);
+const sumOf = (chunks: readonly Chunk[]): bigint => chunks.reduce((sum, { amount }) => sum + amount, 0n);
+
+/** All that the chain pays out at the next withdrawal, as one request; undefined when that is nothing. */
+export function readyOf(chain: string, unlocking: readonly Chunk[], { current }: Eras): UnstakingInfo | undefined {
+  const ready = sumOf(unlocking.filter(({ era }) => era <= current));
+  return ready > 0n ? { chain, status: UnstakingStatus.CLAIMABLE, claimable: ready.toString() } : undefined;
+}
 
 function makeStake(
   chain: string,
