@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Logo, Typography } from '@/components/design-system-ui';
+import { Logo } from '@/components/design-system-ui';
+import { SurplusCount } from '@/components/design-system-ui/avatar-group/SurplusCount';
 import type { ImageShape } from '@/components/design-system-ui/image/Image';
-import { FontBold } from '@/theme/sharedStyles';
-import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
 const SHOWN = 3;
 
@@ -17,7 +16,6 @@ export interface LogoGroupProps {
 
 /** The overlapping logos of up to three chains, the last one under the count of those left out. */
 export function LogoGroup({ chains, logoSize, shape, overlap = 12 }: LogoGroupProps) {
-  const { fontSizeXS, lineHeightXS, colorTextBase } = useQuilletTheme().qlThemes;
   const size = logoSize ?? (chains.length > 2 ? 20 : 24);
   const surplus = chains.length - SHOWN;
   return (
@@ -30,28 +28,11 @@ export function LogoGroup({ chains, logoSize, shape, overlap = 12 }: LogoGroupPr
           <Logo network={slug} size={size} shape={shape} />
         </View>
       ))}
-      {surplus > 0 && (
-        <View style={[styles.count, { width: size, height: size }]}>
-          <Typography.Text
-            style={[FontBold, { fontSize: fontSizeXS, lineHeight: fontSizeXS * lineHeightXS, color: colorTextBase }]}
-          >
-            {`+${surplus}`}
-          </Typography.Text>
-        </View>
-      )}
+      <SurplusCount surplus={surplus} size={size} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  count: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 999,
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
 });

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
-import { FontBold } from '@/theme/sharedStyles';
-import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { Avatar } from '../avatar/Avatar';
-import { TextComponent } from '../typography/TextComponent';
 import { useAccounts } from '../walletState';
+import { SurplusCount } from './SurplusCount';
 
 const SHOWN = 3;
 
@@ -16,7 +14,6 @@ export interface AvatarGroupProps {
 
 /** Up to three overlapping avatars, the last one under the count of those left out. */
 export function AvatarGroup({ addresses, avatarSize }: AvatarGroupProps) {
-  const { fontSizeXS, lineHeightXS, colorTextBase } = useQuilletTheme().qlThemes;
   const accounts = useAccounts();
   const members = (addresses ?? accounts.map(({ address }) => address)).filter((address) => !isAccountAll(address));
   const size = avatarSize || (members.length > 2 ? 20 : 24);
@@ -32,15 +29,7 @@ export function AvatarGroup({ addresses, avatarSize }: AvatarGroupProps) {
           <Avatar value={address} size={size} />
         </View>
       ))}
-      {surplus > 0 && (
-        <View style={[styles.count, { width: size, height: size }]}>
-          <TextComponent
-            style={[FontBold, { fontSize: fontSizeXS, lineHeight: fontSizeXS * lineHeightXS, color: colorTextBase }]}
-          >
-            {`+${surplus}`}
-          </TextComponent>
-        </View>
-      )}
+      <SurplusCount surplus={surplus} size={size} />
     </View>
   );
 }
@@ -49,14 +38,4 @@ const styles = StyleSheet.create({
   container: { flexDirection: 'row', alignItems: 'center', position: 'relative' },
   avatarContent: { marginLeft: -12 },
   mlStrong: { marginLeft: -4 },
-  count: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 999,
-    // White figures on a light avatar could not be read.
-    backgroundColor: 'rgba(0, 0, 0, 0.6)',
-  },
 });
