@@ -1,10 +1,9 @@
 import { localWorld, substrateChains } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import { askEngine, engineFrame, openHome, unlock } from './engineFrame.ts';
-import { expect, type Page, test } from './journey.ts';
+import { button, expect, type Page, press, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const bitcoinServer = `http://localhost:${localWorld.bitcoinPort}`;
 const unlistedEvm = `http://127.0.0.1:${localWorld.unlistedEvmPort}`;
 const unlistedSubstrate = `http://127.0.0.1:${substrateChains.unlisted.port}`;
@@ -38,7 +37,7 @@ test("a server of one's own brings what others pay, also after a restart", async
   // People paste addresses with blanks, and with a slash at their end.
   await field.fill(` ${bitcoinServer}/ `);
   await field.press('Enter');
-  await button(page, 'Save').tap();
+  await press(page, 'Save');
   await expect(page.getByText('Added a provider successfully')).toBeVisible();
   await expect(page.getByRole('button', { name: bitcoinServer })).toBeVisible();
 
@@ -73,7 +72,7 @@ test('a network that the wallet does not know is added by an address', async ({ 
   await expect(page.getByText('Block explorer must be a valid URL')).toBeVisible();
   await expect(button(page, 'Save')).toBeDisabled();
   await explorer.fill('');
-  await button(page, 'Save').tap();
+  await press(page, 'Save');
   await expect(page.getByText('Imported chain successfully')).toBeVisible();
   await expect(page.getByRole('switch')).toHaveCount(3);
 
@@ -86,8 +85,8 @@ test('a network that the wallet does not know is added by an address', async ({ 
     (chainSlug) => window.device?.openRoute('NetworkSettingDetail', { chainSlug }),
     chain?.slug ?? '',
   );
-  await button(page, 'Delete network').tap();
-  await button(page, 'Delete').tap();
+  await press(page, 'Delete network');
+  await press(page, 'Delete');
   await expect(page.getByText('Deleted chain successfully')).toBeVisible();
   expect(await readCustomChains(page)).toEqual([]);
 });
@@ -116,7 +115,7 @@ test('who changes his mind at the last moment stores one network or none, never 
   });
 });
 
-test('a switch comes back when the engine dies under it', async ({ page }) => {
+test('a switch reaches the state that was asked for, also when the engine dies under it', async ({ page }) => {
   await openHome(page);
   await page.evaluate(() => window.device?.openRoute('CustomTokenSetting'));
   const token = page.getByRole('switch', { name: 'HBTC' });
@@ -130,9 +129,9 @@ test('a switch comes back when the engine dies under it', async ({ page }) => {
   await expect(token).toBeDisabled();
   await engineFrame(page).evaluate(() => window.location.reload());
   await expect(token).toBeEnabled();
+  await expect(token).not.toBeChecked();
 
-  const wasOn = await token.isChecked();
   await token.tap();
   await expect(token).toBeEnabled();
-  await expect(token).toBeChecked({ checked: !wasOn });
+  await expect(token).toBeChecked();
 });

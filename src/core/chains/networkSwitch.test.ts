@@ -1,3 +1,4 @@
+import { WebviewNotReadyError } from '@/core/messages/errors';
 import { updateChainActiveState } from '@/core/messages/requests';
 import { STORE_DELAY } from '@/core/switches/createSwitches';
 import { networkSwitch } from './networkSwitch';
@@ -64,13 +65,25 @@ describe('switches', () => {
 
     answers[0]?.(false);
     answers[1]?.(true);
-    answers[2]?.(Promise.reject(new Error('The engine is gone')));
+    answers[2]?.(Promise.reject(new Error('The chain is in use')));
     await jest.advanceTimersByTimeAsync(100);
     expect(networkSwitch.getPending()).toEqual({ bitcoin: { isOn: true } });
 
     networkSwitch.settle(() => false);
     expect(networkSwitch.getPending()).toEqual({ bitcoin: { isOn: true } });
     networkSwitch.settle(() => true);
+    expect(networkSwitch.getPending()).toEqual({});
+  });
+
+  test('shows what was asked for while the engine begins anew, and asks the new one for the same', async () => {
+    void networkSwitch.flip('ethereum', true);
+    answers[0]?.(Promise.reject(new WebviewNotReadyError('The page is gone')));
+    await jest.advanceTimersByTimeAsync(100);
+    expect(networkSwitch.getPending()).toEqual({ ethereum: { isOn: false } });
+    expect(jest.mocked(updateChainActiveState).mock.lastCall).toEqual(['ethereum', false]);
+
+    answers[1]?.(false);
+    await jest.advanceTimersByTimeAsync(100);
     expect(networkSwitch.getPending()).toEqual({});
   });
 

@@ -1,5 +1,6 @@
 import { ownValue } from '@/base/ownValue';
 import { wait } from '@/base/wait';
+import { WebviewNotReadyError } from '@/core/messages/errors';
 
 /** What the user has asked for and the store does not show yet, by slug. */
 export type PendingSwitches = Readonly<Record<string, { isOn: boolean }>>;
@@ -36,7 +37,12 @@ export function createSwitches(request: (slug: string, isOn: boolean) => Promise
       if (ownValue(pending, slug)) return;
       const wanted = { isOn: !isOnNow };
       replace({ ...pending, [slug]: wanted });
-      const isDone = await request(slug, wanted.isOn).catch(() => false);
+      const ask = () => request(slug, wanted.isOn);
+      // An engine that has died meanwhile may have done it or not. The next one is asked for the same state.
+      const askAgain = (error: unknown) => error instanceof WebviewNotReadyError && ask();
+      const isDone = await ask()
+        .catch(askAgain)
+        .catch(() => false);
       // An engine that has died right after its consent may have forgotten it.
       if (isDone) await wait(STORE_DELAY);
       keep(([, other]) => other !== wanted);
