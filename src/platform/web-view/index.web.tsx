@@ -126,7 +126,7 @@ export function WebView(props: WebViewProps) {
 
   const onFrameLoad = async () => {
     // The agent's first word may arrive just after the event.
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    if (!isLoading.current) await new Promise((resolve) => setTimeout(resolve, 100));
     if (isLoading.current) {
       isLoading.current = false;
       return;
