@@ -19,6 +19,8 @@ export default defineConfig({
     viewport: { width: 412, height: 892 },
     isMobile: true,
     hasTouch: true,
+    // A press that can never succeed should not hold up the rest.
+    actionTimeout: 30_000,
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: chromiumPath(),

@@ -2,10 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
 import { askEngine, isEnginePage, password } from './engineFrame.ts';
-import { expect, test } from './journey.ts';
+import { button, expect, press, test } from './journey.ts';
 import { reportNewcomer } from './newcomer.ts';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
 const createEvmAccount = async (page: Page, name: string): Promise<string> => {
   const request = { name, isAllowed: true, types: ['ethereum' as const] };
@@ -17,10 +15,10 @@ async function openUser(page: Page) {
   await page.goto('/');
   await page.getByPlaceholder('Enter your email').fill(`${randomUUID()}@orvantic.example`);
   await page.getByPlaceholder('Enter your password').fill(localWorld.testUser.password);
-  await button(page, 'Login').tap();
+  await press(page, 'Login');
   await page.getByPlaceholder('Enter password').fill(password);
   await page.getByPlaceholder('Confirm password').fill(password);
-  await button(page, 'Continue').tap();
+  await press(page, 'Continue');
   await page.getByRole('button', { name: 'Create a new account' }).tap();
   await expect(page.getByText('Invite')).toBeVisible();
 
@@ -51,7 +49,7 @@ const USDT = 'sepolia_ethereum-ERC20-USDT-0x9fE46736679d2D9a65F0992F2272dE9f3c7f
 
 async function openBridge(page: Page, sender: string) {
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address: sender });
-  await button(page, 'Bridge').tap();
+  await press(page, 'Bridge');
   await expect(page.getByText('Bridge Tokens')).toBeVisible();
 }
 
@@ -66,9 +64,9 @@ async function pickToken(page: Page, symbol: string) {
 const enterAmount = (page: Page, amount: string) => page.getByPlaceholder('0', { exact: true }).fill(amount);
 
 /** Presses the bridge's button, and says yes in the popup. */
-async function press(page: Page, name: string) {
-  await button(page, name).tap();
-  await button(page, 'Approve').tap();
+async function order(page: Page, name: string) {
+  await press(page, name);
+  await press(page, 'Approve');
 }
 
 const isSubmitted = (page: Page) => expect(page.getByText('Transaction submitted!')).toBeVisible();
@@ -79,18 +77,18 @@ test('a token goes to Halvern by approval and transfer, and comes home again', a
   await openBridge(page, evm);
   await pickToken(page, 'ORVAerc20');
   await enterAmount(page, '12.5');
-  await press(page, 'Approve Token');
+  await order(page, 'Approve Token');
   await expect(page.getByText('Approval transaction is being processed...')).toBeVisible();
   await expect(page.getByText('Token approval confirmed!')).toBeVisible();
-  await press(page, 'Transfer to Halvern');
+  await order(page, 'Transfer to Halvern');
   await isSubmitted(page);
   await expect.poll(() => holds(HORVA)).toBe(1012.5e18);
 
-  await button(page, 'Back to home').tap();
+  await press(page, 'Back to home');
   await openBridge(page, halvern);
   await pickToken(page, 'HORVA');
   await enterAmount(page, '12.5');
-  await press(page, 'Transfer to Ethereum');
+  await order(page, 'Transfer to Ethereum');
   await isSubmitted(page);
   await expect.poll(() => holds(ORVA)).toBe(250e18);
 });
@@ -99,10 +97,10 @@ test('a coin takes one popup, and has been chosen on its page', async ({ page })
   const { evm, holds } = await openUser(page);
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address: evm });
   await page.getByRole('button', { name: /^ETH/ }).tap();
-  await button(page, 'Bridge').tap();
+  await press(page, 'Bridge');
   await expect(button(page, 'ETH')).toBeVisible();
   await enterAmount(page, '0.3');
-  await press(page, 'Transfer to Halvern');
+  await order(page, 'Transfer to Halvern');
   await isSubmitted(page);
   await expect.poll(() => holds(HETH)).toBe(0.8e18);
 });
@@ -112,20 +110,20 @@ test('Bitcoin goes there, and a part of it home', async ({ page }) => {
   await openBridge(page, bitcoin);
   await pickToken(page, 'tBTC');
   await enterAmount(page, '0.0008');
-  await press(page, 'Transfer to Halvern');
+  await order(page, 'Transfer to Halvern');
   await isSubmitted(page);
   await expect.poll(() => holds(HBTC)).toBe(2_080_000);
 
   const before = await holds('btc_test-NATIVE-tBTC');
-  await button(page, 'Back to home').tap();
+  await press(page, 'Back to home');
   await openBridge(page, halvern);
   await pickToken(page, 'HBTC');
   await expect(page.getByText('Bitcoin Testnet')).toBeVisible();
   await enterAmount(page, '0.00009');
-  await button(page, 'Transfer to Bitcoin').tap();
+  await press(page, 'Transfer to Bitcoin');
   await expect(page.getByText('You should bridge at least 0.0001 hBTC')).toBeVisible();
   await enterAmount(page, '0.005');
-  await press(page, 'Transfer to Bitcoin');
+  await order(page, 'Transfer to Bitcoin');
   await isSubmitted(page);
   await expect.poll(() => holds('btc_test-NATIVE-tBTC')).toBe(before + 500_000);
 });
@@ -135,7 +133,7 @@ test('all of a token can go home', async ({ page }) => {
   await openBridge(page, halvern);
   await pickToken(page, 'HUSDT');
   await enterAmount(page, '80');
-  await press(page, 'Transfer to Ethereum');
+  await order(page, 'Transfer to Ethereum');
   await isSubmitted(page);
   await expect.poll(() => holds(USDT)).toBe(330e6);
   expect(await holds(HUSDT)).toBe(0);
@@ -148,7 +146,7 @@ test('an approval holds for its amount and its sender', async ({ page }) => {
   await pickToken(page, 'USDC');
   for (const amount of ['10', '15']) {
     await enterAmount(page, amount);
-    await press(page, 'Approve Token');
+    await order(page, 'Approve Token');
     await expect(button(page, 'Transfer to Halvern')).toBeEnabled();
   }
   await page.getByText('My Ethereum').last().tap();
@@ -161,7 +159,7 @@ test('an approval is seen although the engine starts anew meanwhile', async ({ p
   await openBridge(page, evm);
   await pickToken(page, 'USDT');
   await enterAmount(page, '5');
-  await press(page, 'Approve Token');
+  await order(page, 'Approve Token');
   await expect(button(page, /(Waiting for|Processing) Approval/)).toBeVisible();
   const newPage = page.waitForEvent('framenavigated', (frame) => isEnginePage(new URL(frame.url())));
   await page.evaluate(() => {
@@ -184,9 +182,9 @@ test('nothing is sent whose owner nobody knows', async ({ page }) => {
   await pickToken(page, 'ETH');
   await enterAmount(page, '0.1');
   await makeTrouble('gateway');
-  await button(page, 'Transfer to Halvern').tap();
+  await press(page, 'Transfer to Halvern');
   await expect(page.getByText('Network error. Please try again later.')).toBeVisible();
   await makeTrouble('none');
-  await press(page, 'Transfer to Halvern');
+  await order(page, 'Transfer to Halvern');
   await isSubmitted(page);
 });

@@ -11,13 +11,12 @@ import { createFrames, createSignPayload } from '../src/core/signing/codes/write
 import '../src/platform/browserDevice.ts';
 import { drawQrCode, giveCamera } from './camera.ts';
 import { askEngine, openHome, password } from './engineFrame.ts';
-import { expect, type Page, test } from './journey.ts';
+import { expect, type Page, press, test } from './journey.ts';
 import { openNewcomer, reportNewcomer } from './newcomer.ts';
 import { readQrCode } from './readQrCode.ts';
 import { allow, openSite } from './site.ts';
 
 const HUSDC = 'halvernDevelopment-LOCAL-HUSDC';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const friendsEvm = () => getAddress(`0x${randomBytes(20).toString('hex')}`);
 
 /** Until something has happened, a camera sees a phone's screen. */
@@ -29,9 +28,9 @@ async function look(screen: Page, hold: (picture: Buffer) => Promise<void>, happ
 }
 
 async function approve(cold: Page) {
-  await button(cold, 'Approve').tap();
+  await press(cold, 'Approve');
   await cold.locator('input[type=password]').fill(password);
-  await button(cold, 'Confirm').tap();
+  await press(cold, 'Confirm');
   await expect(cold.getByText(/Scan this QR code with your other wallet/)).toBeVisible();
 }
 
@@ -67,21 +66,22 @@ async function openPair(hot: Page, cold: Page, kind: 'substrate' | 'evm') {
     /** The hot phone reads the answer. */
     async scanAnswer() {
       await holdBeforeHot(await cold.screenshot());
-      await button(hot, 'Scan QR').tap();
-      await hot.getByText('Upload from photos').waitFor({ state: 'detached' });
-      await button(cold, 'Back to home').tap();
+      await press(hot, 'Scan QR');
+      // Again and again: a sheet may still be leaving the code.
+      await look(cold, holdBeforeHot, hot.getByText('Scan QR', { exact: true }).waitFor({ state: 'detached' }));
+      await press(cold, 'Back to home');
     },
   };
 }
 
 async function enterTransfer(page: Page, recipient: string, amount: string) {
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   const field = page.getByPlaceholder('Account address');
   await field.fill(recipient);
   await field.blur();
-  await button(page, 'Next').tap();
+  await press(page, 'Next');
   await page.getByPlaceholder('0', { exact: true }).fill(amount);
-  await button(page, 'Transfer').tap();
+  await press(page, 'Transfer');
 }
 
 const openChain = () =>
@@ -104,9 +104,9 @@ test('a cold phone signs what a hot one sends; the answer to an earlier question
   await expect.poll(readBalance).toBe(120e6);
   await page.getByRole('button', { name: /^HUSDC/ }).tap();
   await enterTransfer(page, friend, '7.25');
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
 
-  await button(page, 'Scan QR').tap();
+  await press(page, 'Scan QR');
   await pair.holdBeforeHot(await drawQrCode('no signature'));
   await expect(page.getByText(/we've run into a problem/)).toBeVisible();
   const earlier = await askEngine(otherPhone, 'pri(qr.sign.substrate)', {
@@ -120,7 +120,7 @@ test('a cold phone signs what a hot one sends; the answer to an earlier question
   await expect(page.getByText('The signature does not fit')).toBeVisible();
   expect(await readBalance()).toBe(120e6);
 
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   await pair.sign();
   await pair.scanAnswer();
   await expect(page.getByText('Transaction submitted!')).toBeVisible();
@@ -133,12 +133,12 @@ test('ether moves by codes, and a site gets its login text signed', async ({ pag
   const friend = friendsEvm();
   await page.getByRole('button', { name: /^ETH/ }).tap();
   await enterTransfer(page, friend, '0.03');
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   await pair.sign();
   await otherPhone.getByText('View details').tap();
   await expect(otherPhone.getByText('0.03 ETH')).toBeVisible();
   await expect(otherPhone.getByText(friend, { exact: false })).toBeVisible();
-  await button(otherPhone, 'Close').tap();
+  await press(otherPhone, 'Close');
   await pair.scanAnswer();
   await expect(page.getByText('Transaction submitted!')).toBeVisible();
   const readBalance = async () =>
@@ -151,7 +151,7 @@ test('ether moves by codes, and a site gets its login text signed', async ({ pag
   await connected;
   const message = 'Log in ✓\nto the lamp shop';
   const signed = client.signMessage({ account: pair.address as Hex, message });
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   await pair.sign();
   await pair.scanAnswer();
   expect(await verifyMessage({ address: pair.address as Hex, message, signature: await signed })).toBe(true);
@@ -167,7 +167,7 @@ test('a long remark takes many codes, whatever comes between them', async ({ pag
 
   const text = 'Log in\nto the lamp shop';
   const message = ask('pub(sign.raw)', { address: pair.address, data: text, type: 'bytes' });
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   await pair.sign();
   await pair.scanAnswer();
   const { signature } = (await message) as SignerResult;
@@ -183,12 +183,12 @@ test('a long remark takes many codes, whatever comes between them', async ({ pag
       })
       .catch(reject);
   });
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   await pair.holdBeforeCold(await page.screenshot());
   await otherPhone.evaluate(() => window.device?.openRoute('SigningAction'));
   const progress = (count: string) => otherPhone.getByText(new RegExp(`^${count}/\\d+$`)).waitFor();
   await look(page, pair.holdBeforeCold, progress('[3-7]'));
-  await button(otherPhone, 'Start Over').tap();
+  await press(otherPhone, 'Start Over');
   await look(page, pair.holdBeforeCold, progress('[2-7]'));
   const other = createFrames(createSignPayload(pair.address, SUBSTRATE_ACTION.SIGN_MSG, new Uint8Array(4000), '0x91'));
   for (const frame of other.slice(0, 3)) {
@@ -246,14 +246,14 @@ test('a phone without its chains signs all the same, but no transfer that is cal
   await expect(page.getByText('Sign Message')).toBeVisible();
   await approve(page);
   await expect(send()).rejects.toThrow(/bad signature|BadProof/i);
-  await button(page, 'Back to home').tap();
+  await press(page, 'Back to home');
 
   await scan(SUBSTRATE_ACTION.SIGN_IMMORTAL, asked.toU8a());
   await approve(page);
   await page.getByText('View details').tap();
   await expect(page.getByText('Immortal')).toBeVisible();
   await expect(page.getByText(u8aToHex(asked.toU8a()))).toBeVisible();
-  await button(page, 'Close').tap();
+  await press(page, 'Close');
   await expect(send()).resolves.toBeTruthy();
   await api.disconnect();
 });

@@ -2,13 +2,12 @@ import { randomBytes } from 'node:crypto';
 import { encodeAddress } from '@polkadot/util-crypto';
 import '../src/platform/browserDevice.ts';
 import { askEngine, openHome } from './engineFrame.ts';
-import { expect, type Page, test } from './journey.ts';
+import { expect, press, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
 import { prepareAnswers } from './preparedAnswers.ts';
 
 const miner = 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx';
 const landlord = encodeAddress(randomBytes(32), 42);
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 test('people get names, and are found where money can be sent to them', async ({ page }) => {
   await openNewcomer(page, 'substrate');
@@ -16,17 +15,17 @@ test('people get names, and are found where money can be sent to them', async ({
   await page.evaluate(() => window.device?.openRoute('ManageAddressBook'));
   await expect(page.getByText('(01)')).toBeVisible();
 
-  await button(page, 'Add contact').tap();
+  await press(page, 'Add contact');
   await page.getByPlaceholder('Contact name').fill('Miner');
   const address = page.getByPlaceholder('Contact address');
   await address.fill('0x12');
   await expect(page.getByText('Invalid contact address.')).toBeVisible();
   await address.fill(miner);
-  await button(page, 'Add contact').tap();
+  await press(page, 'Add contact');
   await expect(page.getByRole('button', { name: /^Miner/ })).toBeVisible();
 
   await page.getByText(landlord.slice(0, 9)).tap();
-  await button(page, 'Delete').tap();
+  await press(page, 'Delete');
   const question = page.getByText('Delete this contact?');
   await expect(question).toBeVisible();
   await page.keyboard.press('Escape');
@@ -35,15 +34,15 @@ test('people get names, and are found where money can be sent to them', async ({
   await name.fill('Miner');
   await expect(page.getByText('Contact name must be unique.')).toBeVisible();
   await name.fill('Rent');
-  await button(page, 'Save').tap();
+  await press(page, 'Save');
   await expect(page.getByText('SAVED CONTACTS')).toBeVisible();
   await expect(page.getByText('(02)')).toBeVisible();
   await expect(page.getByText('RECENT')).toBeHidden();
 
   await page.evaluate(() => window.device?.openRoute('Home'));
   await page.getByRole('button', { name: /^HUSDC/ }).tap();
-  await button(page, 'Send').tap();
-  await button(page, 'Address book').tap();
+  await press(page, 'Send');
+  await press(page, 'Address book');
   await expect(page.getByRole('button', { name: /^Rent/ })).toBeVisible();
 });
 

@@ -2,7 +2,7 @@ import { kusamaChain, stakingChain } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import type { NominationPoolInfo, ValidatorInfo } from '../src/core/messages/records/earning.ts';
 import { askEngine } from './engineFrame.ts';
-import { expect, type Locator, type Page, test } from './journey.ts';
+import { button, expect, type Locator, type Page, press, test } from './journey.ts';
 import { createAccounts, openNewcomer, reportNewcomer } from './newcomer.ts';
 import { approve, control, DOT, join, KSM, POOLS, readPosition, STAKING } from './stakes.ts';
 
@@ -33,9 +33,6 @@ async function openForm(page: Page, slug: string, target = '') {
     await expect(start).toBeHidden({ timeout: 5000 });
   }).toPass();
 }
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const press = (page: Page, name: string) => button(page, name).click();
 
 /** Presses until something has followed: touches are swallowed while a screen or sheet comes up. */
 const pressUntil = (page: Page, name: string, result: Locator) =>

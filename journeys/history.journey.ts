@@ -4,12 +4,11 @@ import { sepolia } from 'viem/chains';
 import { bridge, evmTokens, localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import { unlock } from './engineFrame.ts';
-import { expect, test } from './journey.ts';
+import { button, expect, press, test } from './journey.ts';
 import { createAccounts, openNewcomer, reportNewcomer } from './newcomer.ts';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const rows = (page: Page, text: string | RegExp) => page.getByRole('button').filter({ hasText: text });
-const openHistory = (page: Page) => button(page, 'History').tap();
+const openHistory = (page: Page) => press(page, 'History');
 const showBalances = (page: Page) => page.getByText('******').first().tap();
 
 const stranger = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
@@ -39,7 +38,7 @@ test('money that arrives shows by itself, and a bait does not', async ({ page })
   await expect(rows(page, /Send - /)).toHaveCount(0);
 
   await rows(page, /0\.35/).tap();
-  await button(page, 'View on explorer').tap();
+  await press(page, 'View on explorer');
   const links = await page.evaluate(() => window.device?.openedLinks);
   expect(links?.[0]).toMatch(/^https:\/\/.*\/tx\/0x[\da-f]{64}$/);
 });
@@ -52,14 +51,14 @@ test('a payment between two own accounts stands once in the history of each', as
 
   await showBalances(page);
   await page.getByRole('button', { name: /^HUSDT/ }).tap();
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await page.getByPlaceholder('Account address').fill(friend);
   await page.getByPlaceholder('Account address').blur();
-  await button(page, 'Next').tap();
+  await press(page, 'Next');
   await page.getByPlaceholder('0', { exact: true }).fill('3.5');
-  await button(page, 'Transfer').tap();
-  await button(page, 'Approve').tap();
-  await button(page, 'View transaction').tap();
+  await press(page, 'Transfer');
+  await press(page, 'Approve');
+  await press(page, 'View transaction');
   await expect(page.getByText('Completed')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Completed')).toHaveCount(0);
@@ -87,14 +86,14 @@ test('a Bitcoin payment is one row, and what comes back is none', async ({ page 
   await openNewcomer(page, 'bitcoin');
   await showBalances(page);
   await page.getByRole('button', { name: /^tBTC/ }).tap();
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await page.getByPlaceholder('Account address').fill('tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx');
   await page.getByPlaceholder('Account address').blur();
-  await button(page, 'Next').tap();
+  await press(page, 'Next');
   await page.getByPlaceholder('0', { exact: true }).fill('0.0031');
-  await button(page, 'Transfer').tap();
-  await button(page, 'Approve').tap();
-  await button(page, 'View transaction').tap();
+  await press(page, 'Transfer');
+  await press(page, 'Approve');
+  await press(page, 'View transaction');
   await expect(page.getByText('Completed')).toBeVisible();
   await expect(button(page, 'View on explorer')).toHaveCount(0);
   await page.keyboard.press('Escape');
@@ -109,13 +108,13 @@ test('the brand token is bought on its page, after a word about leaving the wall
   await expect(page.getByText('ETH', { exact: true }).last()).toBeVisible();
   const pageOfToken = page.getByRole('dialog', { name: /uniswap/i });
 
-  await button(page, 'Buy now').tap();
-  await button(page, 'Cancel').tap();
+  await press(page, 'Buy now');
+  await press(page, 'Cancel');
   await expect(button(page, 'Agree')).toHaveCount(0);
   await expect(pageOfToken).toHaveCount(0);
-  await button(page, 'Buy now').tap();
-  await button(page, 'Agree').tap();
+  await press(page, 'Buy now');
+  await press(page, 'Agree');
   await pageOfToken.getByText('Close').click();
-  await button(page, 'Buy now').tap();
+  await press(page, 'Buy now');
   await expect(pageOfToken).toBeVisible();
 });

@@ -50,3 +50,17 @@ export const test = base.extend<{ otherPhone: Page }>({
     await context.close();
   },
 });
+
+/** Of several buttons with this name the last, which belongs to the newest screen or sheet. */
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+
+/**
+ * Presses the button in front. `tap` holds on to the first one that it finds, and a screen that is being left shows its
+ * own for one more frame.
+ */
+export async function press(page: Page, name: string | RegExp): Promise<void> {
+  await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
+  // Unlike `tap` it looks anew until there is one.
+  await button(page, name).waitFor();
+  await button(page, name).tap();
+}

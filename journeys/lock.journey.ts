@@ -17,8 +17,11 @@ const leaveUntilLocked = (page: Page) =>
 test('after a restart only the master password opens the wallet', async ({ page }) => {
   await openLocked(page);
   await passwordField(page).fill('wrong12');
-  await unlockButton(page).click();
-  await expect(page.getByText('Invalid master password')).toBeVisible();
+  // A press while the lock screen comes up is lost.
+  await expect(async () => {
+    await unlockButton(page).click({ timeout: 2000 });
+    await expect(page.getByText('Invalid master password')).toBeVisible({ timeout: 5000 });
+  }).toPass();
   await expect(passwordField(page)).toHaveValue('wrong12');
   await expect(biometricButton(page)).toBeHidden();
 

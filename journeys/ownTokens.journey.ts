@@ -3,7 +3,7 @@ import { createTestClient, getAddress, http, parseAbi, publicActions, walletActi
 import { sepolia } from 'viem/chains';
 import { evmTokens, localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
-import { expect, type Page, test } from './journey.ts';
+import { expect, press, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
 
 const chain = createTestClient({
@@ -33,14 +33,12 @@ async function makeImitation(owner: `0x${string}`): Promise<`0x${string}`> {
   return address;
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
 test("a token of one's own stands beside its namesake, until it is deleted", async ({ page }) => {
   const { evm } = await openNewcomer(page, 'evm');
   const contract = await makeImitation(evm);
   await page.getByRole('button', { name: 'Search', exact: true }).tap();
   await page.getByRole('textbox').last().fill('no such token');
-  await button(page, 'Import token').tap();
+  await press(page, 'Import token');
 
   const address = page.getByPlaceholder('Please type or paste contract address');
   await expect(address).not.toBeEditable();
@@ -52,7 +50,7 @@ test("a token of one's own stands beside its namesake, until it is deleted", asy
   await address.fill(contract);
   await address.blur();
   await expect(page.getByText('Other Dollar')).toBeVisible();
-  await button(page, 'Add token').tap();
+  await press(page, 'Add token');
   await expect(page.getByText('Added token successfully')).toBeVisible();
 
   await page.evaluate(() => window.device?.openRoute('Home'));
@@ -61,10 +59,10 @@ test("a token of one's own stands beside its namesake, until it is deleted", asy
   await page.evaluate(() => window.device?.openRoute('CustomTokenSetting'));
   const switches = page.getByRole('switch', { name: 'USDC', exact: true });
   await expect(switches).toHaveCount(2);
-  await button(page, 'Token details').tap();
+  await press(page, 'Token details');
   await expect(page.getByText('Testnet', { exact: true })).toBeVisible();
-  await button(page, 'Delete token').tap();
-  await button(page, 'Delete').tap();
+  await press(page, 'Delete token');
+  await press(page, 'Delete');
   await expect(page.getByText('Delete token successfully')).toBeVisible();
   await expect(switches).toHaveCount(1);
   await page.evaluate(() => window.device?.openRoute('Home'));

@@ -6,7 +6,7 @@ import { sepolia } from 'viem/chains';
 import { localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import { askEngine, unlock } from './engineFrame.ts';
-import { expect, test } from './journey.ts';
+import { button, expect, press, test } from './journey.ts';
 import { openNewcomer, reportNewcomer } from './newcomer.ts';
 
 const USDT = 'sepolia_ethereum-ERC20-USDT-0x9fE46736679d2D9a65F0992F2272dE9f3c7fa6e0';
@@ -29,22 +29,20 @@ async function readBalance(page: Page, address: string, networkKey: string, toke
   return Number((await askEngine(page, 'pri(freeBalance.get)', { address, networkKey, token })).value);
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
 async function enterRecipient(page: Page, address: string) {
   const field = page.getByPlaceholder('Account address');
   await field.fill(address);
   await field.blur();
-  await button(page, 'Next').tap();
+  await press(page, 'Next');
 }
 
 async function enterAmount(page: Page, amount: string) {
   await page.getByPlaceholder('0', { exact: true }).fill(amount);
-  await button(page, 'Transfer').tap();
+  await press(page, 'Transfer');
 }
 
 async function approve(page: Page) {
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   await expect(page.getByText('Transaction submitted!')).toBeVisible();
 }
 
@@ -56,7 +54,7 @@ test('tokens go from one verified user to another', async ({ page }) => {
   await expect.poll(() => readBalance(page, friend, 'halvernDevelopment', HUSDC)).toBe(120e6);
 
   await page.getByRole('button', { name: /^HUSDC/ }).tap();
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await page.getByRole('button', { name: 'HUSDC', exact: true }).last().tap();
   await expect(page.getByText('Select token')).toBeVisible();
   await page.keyboard.press('Escape');
@@ -74,7 +72,7 @@ test('without the coin that pays the fee nothing is asked for, and nothing more 
   const { evm } = await openNewcomer(page, 'evm');
   await evmChain.setBalance({ address: evm, value: parseEther('0.000001') });
   await page.getByRole('button', { name: /^USDT/ }).tap();
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await enterRecipient(page, friendsEvm());
   await enterAmount(page, '75.25');
   await expect(page.getByText(/Insufficient funds.*ETH/)).toBeVisible();
@@ -87,7 +85,7 @@ test('three taps on "Transfer" ask once, however slow the user service is', asyn
   const friend = encodeAddress(randomBytes(32), 42);
   await reportNewcomer(friend, friendsEvm());
   await page.getByRole('button', { name: /^HAL/ }).tap();
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await enterRecipient(page, friend);
   await page.getByPlaceholder('0', { exact: true }).fill('1');
   await makeTrouble(friend, 'slow');
@@ -101,9 +99,9 @@ test('three taps on "Transfer" ask once, however slow the user service is', asyn
 test('all coins of a Bitcoin account are spent together, and the rest comes back', async ({ page }) => {
   const { bitcoin } = await openNewcomer(page, 'bitcoin');
   await page.getByRole('button', { name: /^tBTC/ }).tap();
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await enterRecipient(page, 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx');
-  await button(page, 'Max').tap();
+  await press(page, 'Max');
   await expect(page.getByPlaceholder('0', { exact: true })).toHaveValue('0.00449019');
   await enterAmount(page, '0.0031');
   await approve(page);
@@ -115,7 +113,7 @@ test('coins arrive on another chain', async ({ page }) => {
   await page.getByRole('button', { name: /^HAL/ }).tap();
   // Only now: before, the list would have two rows of HAL.
   await askEngine(page, 'pri(chainService.enableChain)', { chainSlug: 'halvern', enableTokens: true });
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await page.getByRole('button', { name: 'Halvern Development', exact: true }).last().tap();
   await page.getByRole('button', { name: 'Halvern', exact: true }).last().tap();
   await expect(page.getByText(/Cross-chain transfer to an exchange/)).toBeVisible();
@@ -129,10 +127,10 @@ test('a transfer that was cut off is followed to its end, and goes out once', as
   await openNewcomer(page, 'evm');
   const friend = friendsEvm();
   await page.getByRole('button', { name: /^ETH/ }).tap();
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await enterRecipient(page, friend);
   await enterAmount(page, '0.25');
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   const findEntry = async () => {
     const history = await askEngine(page, 'pri(transaction.history.getSubscription)', {});
     return history.find(({ to }) => to === friend);
@@ -158,7 +156,7 @@ test('a collection is added by its address, and a piece of it changes hands', as
     .last()
     .tap();
   await page.getByPlaceholder('Enter or paste an address').fill(localWorld.nftCollection);
-  await button(page, 'Import NFT').tap();
+  await press(page, 'Import NFT');
   await expect(page.getByText('Successfully added a NFT collection')).toBeVisible();
 
   await page.reload();
@@ -169,7 +167,7 @@ test('a collection is added by its address, and a piece of it changes hands', as
   await page.evaluate(({ id, ...params }) => window.device?.openRoute('SendNFT', { ...params, itemId: id }), piece!);
   await expect(page.getByText(piece?.name ?? 'no name')).toBeVisible();
   await page.getByPlaceholder('Account address').fill(friend);
-  await button(page, 'Send').tap();
+  await press(page, 'Send');
   await approve(page);
   const collection = {
     address: localWorld.nftCollection,

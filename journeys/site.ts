@@ -22,7 +22,9 @@ export async function visit(page: Page, site: string): Promise<Frame> {
   const url = addressOf(site);
   await page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
   const find = () => page.frames().findLast((frame) => frame.url() === url);
-  await expect.poll(() => find()?.evaluate(() => 'Quillet' in window && document.readyState)).toBe('complete');
+  const readState = () => find()?.evaluate(() => 'Quillet' in window && document.readyState);
+  // On a slowed processor, as the measurements use it, a first page takes its time.
+  await expect.poll(readState, { timeout: 30_000 }).toBe('complete');
   return find()!;
 }
 

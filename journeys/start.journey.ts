@@ -50,9 +50,11 @@ test('the first start asks the engine in order and ends at the sign-in, without 
   await page.goto('/');
   await expect(signIn(page)).toBeVisible();
 
-  expect(
-    bridge.map((entry) => (typeof entry === 'string' ? entry : entry.message)).slice(0, 3 + firstFeeds.length),
-  ).toEqual(['require_restore', 'mobile(storage.restore)', 'crypto_ready', ...firstFeeds]);
+  await expect
+    .poll(() =>
+      bridge.map((entry) => (typeof entry === 'string' ? entry : entry.message)).slice(0, 3 + firstFeeds.length),
+    )
+    .toEqual(['require_restore', 'mobile(storage.restore)', 'crypto_ready', ...firstFeeds]);
   expect(await page.title()).not.toBe('The tabs were there');
 });
 

@@ -7,23 +7,21 @@ import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { hydradxChain, localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import { askEngine, engineFrame } from './engineFrame.ts';
-import { expect, test } from './journey.ts';
+import { button, expect, press, test } from './journey.ts';
 import { openNewcomer, reportNewcomer } from './newcomer.ts';
 import { openSwap } from './swapScreen.ts';
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
 async function readBalance(page: Page, address: string, networkKey: string, token?: string): Promise<number> {
   return Number((await askEngine(page, 'pri(freeBalance.get)', { address, networkKey, token })).value);
 }
 
 async function pickToken(page: Page, shown: RegExp, wanted: RegExp) {
-  await button(page, shown).tap();
-  await button(page, wanted).tap();
+  await press(page, shown);
+  await press(page, wanted);
 }
 
 async function pickRecipient(page: Page, address: string) {
-  await button(page, 'Address book').tap();
+  await press(page, 'Address book');
   await button(page, new RegExp(address.slice(0, 4))).tap();
 }
 
@@ -42,12 +40,12 @@ test('dollars become DOT on another chain, exactly as many as the screen said', 
   await expect(page.getByText('11.968', { exact: true })).toBeVisible();
   const before = await readBalance(page, substrate, 'chainflip_dot');
   await swap.tap();
-  await button(page, 'Approve').tap();
+  await press(page, 'Approve');
   await expect(page.getByText('Transaction submitted!')).toBeVisible();
   await expect.poll(() => readBalance(page, substrate, 'chainflip_dot')).toBe(before + 119_680_000_000);
 
-  await button(page, 'View transaction').tap();
-  await button(page, 'View on explorer').tap();
+  await press(page, 'View transaction');
+  await press(page, 'View on explorer');
   const links = await page.evaluate(() => window.device?.openedLinks);
   expect(links?.[0]).toMatch(/\/channels\//);
 });
@@ -82,14 +80,14 @@ test('a swap whose price ran away while the user was reading takes nothing', asy
     .last()
     .tap();
   await page.getByPlaceholder('0.1 - 2').fill('0,01');
-  await button(page, 'Apply').tap();
+  await press(page, 'Apply');
   await page.keyboard.press('Escape');
   await expect(swap).toBeEnabled();
   await swap.tap();
   await expect(button(page, 'Approve')).toBeVisible();
   await sellHydration();
-  await button(page, 'Approve').tap();
-  await button(page, 'View transaction').tap();
+  await press(page, 'Approve');
+  await press(page, 'View transaction');
   // The list behind the details says so too.
   await expect(page.getByText('Failed').last()).toBeVisible();
   expect(await readBalance(page, substrate, 'hydradx_rococo')).toBeGreaterThan(999e12);
