@@ -129,6 +129,21 @@ export class Phone {
     this.views.end(old);
   }
 
+  /** The native views of that name. */
+  tagsOf(name: string): number[] {
+    return this.views.named(name).map(({ tag }) => tag);
+  }
+
+  /** The engine locks the keyring, and the app locks at the return from a visit elsewhere. */
+  async lock(): Promise<void> {
+    const message = JSON.stringify({ id: 'phone-lock', message: 'pri(keyring.lock)', request: {} });
+    for (const view of this.views.named('RNCWebView'))
+      await this.webViews.command(view, 'injectJavaScript', [`window.postMessage(${message})`]);
+    await this.rest(1000);
+    this.setAppState('background');
+    this.setAppState('active');
+  }
+
   setAppState(state: 'active' | 'background'): void {
     this.emit('appStateDidChange', { app_state: state });
   }

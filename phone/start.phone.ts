@@ -37,6 +37,17 @@ test('the engine outlives a visit to another app, for which Android cuts the net
   expect(phone.webViews.loadCount).toBe(1);
 });
 
+test('the lock covers the screens, and leaves them and the engine where they are', async ({ phone }) => {
+  await signIn(phone);
+  await walkToTokens(phone);
+  await phone.rest(1000);
+  const screens = phone.tagsOf('RNSScreen');
+  await phone.lock();
+  await phone.see('Request reset password');
+  expect(phone.tagsOf('RNSScreen')).toEqual(screens);
+  expect(phone.webViews.loadCount).toBe(1);
+});
+
 test('the splash screen stays until the app can be seen', async ({ phone }) => {
   await phone.see('Login');
   const steps = phone.calls.filter((call) => call === 'frame' || call.startsWith('ExpoSplashScreen'));

@@ -3,8 +3,8 @@ import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
 import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
+import { SCREENS_HOST } from '@/components/design-system-ui/portal/PortalHostContext';
 import { ToastHost } from '@/core/shell/ToastHost';
 import { appFonts } from '@/theme/appFonts';
 import { SampleWallet } from './SampleWallet';
@@ -30,25 +30,26 @@ export function Gallery() {
   return (
     <GestureHandlerRootView style={styles.page}>
       <SafeAreaProvider>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.menu}>
-            {Object.keys(sections).map((name) => (
-              <Pressable key={name} onPress={() => scrollToSection(name)}>
-                <Text style={styles.link}>{name}</Text>
-              </Pressable>
-            ))}
-          </View>
-          {shownSections.map(([name, Section]) => (
-            <View key={name} nativeID={name} style={styles.section}>
-              <Text style={styles.title}>{name}</Text>
-              <SampleWallet>
-                <Section />
-              </SampleWallet>
-            </View>
-          ))}
-        </ScrollView>
         <SampleWallet>
-          <PortalHost name={SIMPLE_MODAL_HOST} />
+          <PortalHost name={SCREENS_HOST}>
+            <ScrollView contentContainerStyle={styles.content}>
+              <View style={styles.menu}>
+                {Object.keys(sections).map((name) => (
+                  <Pressable key={name} onPress={() => scrollToSection(name)}>
+                    <Text style={styles.link}>{name}</Text>
+                  </Pressable>
+                ))}
+              </View>
+              {shownSections.map(([name, Section]) => (
+                <View key={name} nativeID={name} style={styles.section}>
+                  <Text style={styles.title}>{name}</Text>
+                  <SampleWallet>
+                    <Section />
+                  </SampleWallet>
+                </View>
+              ))}
+            </ScrollView>
+          </PortalHost>
         </SampleWallet>
         <ToastHost />
       </SafeAreaProvider>

@@ -1,9 +1,8 @@
 import { XIcon } from 'phosphor-react-native';
 import { useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Button, Icon, Input, Modal, QlFullSizeModal, QlModal, Typography } from '@/components/design-system-ui';
 import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
-import { ModalGuardContext, type ModalGuard } from '@/components/design-system-ui/modal/ModalGuardContext';
 import { Case } from '../Case';
 
 const rows = Array.from({ length: 40 }, (_, index) => `Row ${index + 1}`);
@@ -66,13 +65,7 @@ function SecondGeneration() {
             </ScrollView>
             <Opener label="Above">
               {(isAboveOpen, setIsAboveOpen) => (
-                <QlModal
-                  isUseModalV2
-                  level={2}
-                  modalVisible={isAboveOpen}
-                  setVisible={setIsAboveOpen}
-                  modalTitle="Above"
-                >
+                <QlModal isUseModalV2 modalVisible={isAboveOpen} setVisible={setIsAboveOpen} modalTitle="Above">
                   <Input label="Name" placeholder="Name" />
                 </QlModal>
               )}
@@ -175,33 +168,16 @@ function FirstGeneration() {
   );
 }
 
-/** Sheets that are open hide for two seconds, from one second after the press. */
 export default function Sheets() {
-  const [guard, setGuard] = useState<ModalGuard>({ isLocked: false, requestCount: 0 });
-  const guardSoon = (newGuard: Partial<ModalGuard>) => {
-    setTimeout(() => setGuard({ isLocked: false, requestCount: 0, ...newGuard }), 1000);
-    setTimeout(() => setGuard({ isLocked: false, requestCount: 0 }), 3000);
-  };
   return (
-    <ModalGuardContext value={guard}>
+    <>
       <SecondGeneration />
       <FirstGeneration />
-      <Case name="In a second, for two seconds">
-        <View style={styles.row}>
-          <Button size="xs" type="warning" onPress={() => guardSoon({ isLocked: true })}>
-            Lock
-          </Button>
-          <Button size="xs" type="warning" onPress={() => guardSoon({ requestCount: 1 })}>
-            Request
-          </Button>
-        </View>
-      </Case>
-    </ModalGuardContext>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 8 },
   text: { color: '#fff', paddingVertical: 8 },
   list: { height: 300 },
 });

@@ -23,7 +23,6 @@ export function SelectAccountTypeModal({ onConfirm, selectTypeRef }: SelectAccou
   return (
     <BasicSelectModal
       ref={selectTypeRef}
-      level={2}
       selectModalType="multi"
       items={listAccountTypes()}
       title={i18n.header.selectAccType}

@@ -69,7 +69,6 @@ export interface ChooserProps<Item> extends ListScreenProps<Item>, ChooserFooter
   onBackButtonPress?: () => void;
   onCloseModal?: () => void;
   onModalOpened?: () => void;
-  level?: number;
 }
 
 const renderNoResults = () => (
@@ -107,7 +106,6 @@ export function Chooser<Item>({
   onBackButtonPress,
   onCloseModal,
   onModalOpened,
-  level,
   ...listScreenProps
 }: ChooserProps<Item> & { kind: ItemKind<Item> }) {
   const [isOpen, setIsOpen] = useState(false);
@@ -174,7 +172,6 @@ export function Chooser<Item>({
           modalVisible={isOpen}
           setVisible={setIsOpen}
           modalBaseV2Ref={sheet}
-          level={level}
           onBackButtonPress={onBackButtonPress}
         >
           <FlatListScreen

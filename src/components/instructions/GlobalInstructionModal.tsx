@@ -31,14 +31,7 @@ export function GlobalInstructionModal({
   const theme = useQuilletTheme().qlThemes;
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <QlFullSizeModal
-      isUseModalV2
-      modalVisible={visible}
-      setVisible={setVisible}
-      // Above the sheet whose button has opened it.
-      level={2}
-      onBackButtonPress={onPressCancelBtn}
-    >
+    <QlFullSizeModal isUseModalV2 modalVisible={visible} setVisible={setVisible} onBackButtonPress={onPressCancelBtn}>
       <View
         style={[styles.column, { gap: theme.size, paddingTop: top + theme.size, paddingBottom: bottom + theme.size }]}
       >

@@ -16,8 +16,6 @@ export interface AddressScannerProps {
   error?: string;
   /** The scanner stays open after a read: the caller closes it, or sets `error`. */
   isShowError?: boolean;
-  /** For the scanners of a waiting request: such requests hide all others. */
-  isOfRequest?: boolean;
 }
 
 /** The full-screen scanner: reads with the camera or from a photo, and leaves to its caller what the text means. */
@@ -28,7 +26,6 @@ export function AddressScanner({
   onPressCancel,
   error,
   isShowError = false,
-  isOfRequest = false,
 }: AddressScannerProps) {
   const handOn = (text: string) => {
     try {
@@ -48,21 +45,14 @@ export function AddressScanner({
     }
   };
 
-  const scanner = (
-    <QrCodeScanner
-      onSuccess={({ data }) => handOn(data)}
-      onPressCancel={onPressCancel}
-      onPressLibraryBtn={() => void readPhoto()}
-      error={error}
-    />
-  );
-  return isOfRequest ? (
-    <QlFullSizeModal modalVisible={qrModalVisible} isUseForceHidden={false} onBackButtonPress={onPressCancel}>
-      {scanner}
-    </QlFullSizeModal>
-  ) : (
+  return (
     <QlFullSizeModal isUseModalV2 modalVisible={qrModalVisible} setVisible={setQrModalVisible}>
-      {scanner}
+      <QrCodeScanner
+        onSuccess={({ data }) => handOn(data)}
+        onPressCancel={onPressCancel}
+        onPressLibraryBtn={() => void readPhoto()}
+        error={error}
+      />
     </QlFullSizeModal>
   );
 }

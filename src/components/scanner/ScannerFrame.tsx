@@ -2,7 +2,7 @@ import { CaretLeftIcon } from 'phosphor-react-native';
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SheetShownContext } from '@/components/design-system-ui/modal/SheetShownContext';
+import { InFrontContext } from '@/components/design-system-ui/portal/InFrontContext';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { IconButton } from '@/components/icon-button/IconButton';
 import { i18n } from '@/i18n/i18n';
@@ -22,10 +22,10 @@ export interface ScannerFrameProps extends Pick<QrCameraProps, 'onCode'> {
 /** The camera on the whole screen, with a finder in its middle. */
 export function ScannerFrame({ title, subTitle, onPressBack, onCode, children }: ScannerFrameProps) {
   const { top } = useSafeAreaInsets();
-  const isShown = useContext(SheetShownContext);
+  const isInFront = useContext(InFrontContext);
   return (
     <View style={[ScannerStyles.ContainerStyle, styles.screen]}>
-      <QrCamera style={ScannerStyles.CameraStyle} isActive={isShown} onCode={onCode} />
+      <QrCamera style={ScannerStyles.CameraStyle} isActive={isInFront} onCode={onCode} />
       <View style={ScannerStyles.RectangleContainerStyle}>
         <View style={ScannerStyles.TopOverlayStyle}>
           <View style={{ height: top }} />

@@ -27,7 +27,6 @@ export function FilterModal({
   return (
     <BasicSelectModal
       ref={filterModalRef}
-      level={2}
       title={modalTitle}
       items={options}
       selectModalType="multi"

@@ -55,10 +55,8 @@ export interface SelectSheetProps<Item> {
   /** The sheet was closed. */
   onChangeModalVisible?: () => void;
   onBackButtonPress?: () => void;
-  /** False: a native modal window in place of the app's own sheet. */
+  /** False: the first generation of the sheet. */
   isUseModalV2?: boolean;
-  isUseForceHidden?: boolean;
-  level?: number;
 }
 
 interface RowProps<Item> {
@@ -91,8 +89,6 @@ export function SelectSheet<Item>({
   onChangeModalVisible,
   onBackButtonPress,
   isUseModalV2 = true,
-  isUseForceHidden,
-  level,
 }: SelectSheetProps<Item> & { Row?: ComponentType<RowProps<Item>> }) {
   const { padding } = useQuilletTheme().qlThemes;
   const [isOpen, setIsOpen] = useState(false);
@@ -141,14 +137,13 @@ export function SelectSheet<Item>({
       {children}
     </View>
   );
-  const commonProps = { modalVisible: isOpen, modalTitle: title, titleTextAlign, onBackButtonPress, isUseForceHidden };
+  const commonProps = { modalVisible: isOpen, modalTitle: title, titleTextAlign, onBackButtonPress };
   const modal = isUseModalV2 ? (
     <QlModal
       {...commonProps}
       isUseModalV2
       setVisible={setIsOpen}
       modalBaseV2Ref={sheet}
-      level={level}
       onChangeModalVisible={onChangeModalVisible}
     >
       {content}

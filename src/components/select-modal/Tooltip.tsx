@@ -1,44 +1,43 @@
 import { InfoIcon, XIcon } from 'phosphor-react-native';
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { Button, Icon } from '@/components/design-system-ui';
+import { Portal } from '@/components/design-system-ui/portal/Portal';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { i18n } from '@/i18n/i18n';
-import { useBackButton } from '@/platform/back-button/useBackButton';
 import { FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
-/** An information icon that explains itself in a window of its own. A press beside the text doesn't close it. */
+/** An information icon that explains itself above all else. A press beside the text doesn't close it. */
 export function Tooltip({ text }: { text: string }) {
   const { colorBgSecondary, borderRadiusLG } = useQuilletTheme().qlThemes;
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
-  // Android gives the back button to the window alone. The browser build would ask the sheet beneath.
-  useBackButton(isOpen, () => {
-    close();
-    return true;
-  });
   return (
     <>
       <TouchableOpacity accessibilityRole="button" accessibilityHint={text} hitSlop={8} onPress={() => setIsOpen(true)}>
         <Icon phosphorIcon={InfoIcon} size="sm" iconColor="rgba(255, 255, 255, 0.7)" />
       </TouchableOpacity>
-      <Modal transparent statusBarTranslucent animationType="fade" visible={isOpen} onRequestClose={close}>
-        {/* It takes the presses: they would go on to the row that the icon stands in. */}
-        <Pressable accessible={false} style={styles.backdrop}>
-          <View style={[styles.box, { backgroundColor: colorBgSecondary, borderRadius: borderRadiusLG }]}>
-            <TextComponent style={styles.text}>{text}</TextComponent>
-            <Button
-              type="ghost"
-              size="xs"
-              accessibilityLabel={i18n.common.close}
-              icon={<Icon phosphorIcon={XIcon} size="xs" />}
-              onPress={close}
-              style={styles.close}
-            />
-          </View>
-        </Pressable>
-      </Modal>
+      {isOpen && (
+        <Portal onBack={close}>
+          <Animated.View role="dialog" entering={FadeIn} style={StyleSheet.absoluteFill}>
+            <Pressable accessible={false} style={styles.backdrop}>
+              <View style={[styles.box, { backgroundColor: colorBgSecondary, borderRadius: borderRadiusLG }]}>
+                <TextComponent style={styles.text}>{text}</TextComponent>
+                <Button
+                  type="ghost"
+                  size="xs"
+                  accessibilityLabel={i18n.common.close}
+                  icon={<Icon phosphorIcon={XIcon} size="xs" />}
+                  onPress={close}
+                  style={styles.close}
+                />
+              </View>
+            </Pressable>
+          </Animated.View>
+        </Portal>
+      )}
     </>
   );
 }

@@ -20,7 +20,7 @@ const poolsLink = 'quillet://earning-preview-pools?group=DOT';
 it.each([
   ['does not lead beneath the lock screen', stakingLink, ['Home', 'Login'], []],
   ['leads back to a screen that is open', stakingLink, ['Home', 'EarningPreview'], ['Home']],
-  ['leads to public offers above the lock screen', poolsLink, ['Home', 'Login'], ['EarningPreviewPools']],
+  ['leads to public offers while the lock is in front', poolsLink, ['Home', 'Login'], ['EarningPreviewPools']],
 ])('a link %s', async (_, url, open, names) => {
   mockDispatch.mockClear();
   mockOpen = open;

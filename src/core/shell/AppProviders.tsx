@@ -3,14 +3,11 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AppModalContextProvider } from '@/components/confirm-modals/AppModalContextProvider';
-import { ModalGuardContext } from '@/components/design-system-ui/modal/ModalGuardContext';
 import { GlobalModalContextProvider } from '@/components/remote-content/GlobalModalContextProvider';
-import { useAppLock } from '@/core/lock/useAppLock';
 import { ExternalRequestContextProvider } from '@/core/signing/ExternalRequestContext';
 import { QrSignerContextProvider } from '@/core/signing/QrSignerContext';
 import { ScannerContextProvider } from '@/core/signing/ScannerContext';
 import { SigningContextProvider } from '@/core/signing/SigningContext';
-import { useAppSelector } from '@/core/store/store';
 import { touches } from '@/platform/touches';
 
 type Provider = ComponentType<{ children: ReactNode }>;
@@ -27,18 +24,10 @@ const GestureRoot: Provider = ({ children }) => (
   </GestureHandlerRootView>
 );
 
-/** Sheets give way to the lock screen and to requests that wait for the user. */
-function ModalGuard({ children }: { children: ReactNode }) {
-  const { isLocked } = useAppLock();
-  const requestCount = useAppSelector(({ requestState }) => requestState.numberOfConfirmations);
-  return <ModalGuardContext value={{ isLocked, requestCount }}>{children}</ModalGuardContext>;
-}
-
 /** What every screen relies on, the outermost first: each may use those before it. */
 const providers: Provider[] = [
   SafeAreaProvider,
   GestureRoot,
-  ModalGuard,
   AppModalContextProvider,
   SigningContextProvider,
   ExternalRequestContextProvider,

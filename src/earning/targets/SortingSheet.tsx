@@ -40,7 +40,6 @@ export function SortingSheet<Key extends string>({
   return (
     <BasicSelectModal
       ref={sheetRef}
-      level={2}
       title={i18n.header.sorting}
       selectModalItemType="select"
       items={options.map(({ desc, label, value }) => ({

@@ -6,7 +6,6 @@ import { ActivityIndicator } from '@/components/design-system-ui';
 import { AccountItemWithName } from '@/components/design-system-ui/account-item/AccountItemWithName';
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
 import { isDerivable } from '@/core/accounts/isDerivable';
-import { OPEN_UNLOCK_FROM_MODAL } from '@/core/lock/unlockEvents';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
 import { deriveAccountV3 } from '@/core/messages/requests';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -14,16 +13,12 @@ import { useGoHome } from '@/core/navigation/useGoHome';
 import { useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
-import { deviceEvents } from '@/platform/device-events';
-import { platformName } from '@/platform/platform-name';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { searchAccounts } from './listAccounts';
 import { NoAccountFound } from './NoAccountFound';
 
 /** In ms: the row shows that it is busy by then. */
 const DERIVE_DELAY = 500;
-/** In ms: the unlock sheet, where one is needed, is there by then. */
-const LIFT_DELAY = 250;
 
 /** Makes a further account of one that the user picks. */
 export function DeriveAccount({ navigation }: ScreenProps<'DeriveAccount'>) {
@@ -45,10 +40,7 @@ export function DeriveAccount({ navigation }: ScreenProps<'DeriveAccount'>) {
     }
     setParentAddress('');
   };
-  const press = (address: string) => {
-    void afterUnlock(() => derive(address))()?.catch(() => undefined);
-    if (platformName === 'android') setTimeout(() => deviceEvents.emit(OPEN_UNLOCK_FROM_MODAL), LIFT_DELAY);
-  };
+  const press = (address: string) => void afterUnlock(() => derive(address))()?.catch(() => undefined);
 
   const renderParent = ({ item: { address, name } }: { item: WalletAccount }) => {
     const isParent = address === parentAddress;

@@ -17,7 +17,7 @@ export interface DisclaimerModalProps {
 export function DisclaimerModal({ onConfirm, content, ...modalProps }: DisclaimerModalProps) {
   const { colorTextLight4, padding, sizeSM } = useQuilletTheme().qlThemes;
   return (
-    <QlModal {...modalProps} isUseModalV2 isUseForceHidden={false} modalTitle="Disclaimer" titleTextAlign="center">
+    <QlModal {...modalProps} isUseModalV2 modalTitle="Disclaimer" titleTextAlign="center">
       <Typography.Text style={[styles.text, { color: colorTextLight4, paddingVertical: padding }]}>
         {content}
       </Typography.Text>

@@ -1,12 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
-import { Portal } from '@/components/design-system-ui/portal/Portal';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import { useAppSelector } from '@/core/store/store';
 import { useConfirmationsInfo } from '@/core/store/useConfirmationsInfo';
-import { platformName } from '@/platform/platform-name';
 import { isInternal } from './chooseBody';
 import { ConfirmationHeader } from './ConfirmationHeader';
 import { getConfirmationTitle } from './getConfirmationTitle';
@@ -31,7 +28,7 @@ export function Confirmations({ navigation }: ScreenProps<'Confirmations'>) {
 
   if (isEmpty) return null;
   const isFullHeight = isInternal(confirmation);
-  const popup = (
+  return (
     <PopupFrame isFullHeight={isFullHeight}>
       <ConfirmationHeader
         index={index}
@@ -43,6 +40,4 @@ export function Confirmations({ navigation }: ScreenProps<'Confirmations'>) {
       <RequestBody key={confirmation.item.id} confirmation={confirmation} navigation={navigation} />
     </PopupFrame>
   );
-  // On Android above every screen, as the sheets are.
-  return platformName === 'android' ? <Portal hostName={SIMPLE_MODAL_HOST}>{popup}</Portal> : popup;
 }

@@ -36,7 +36,6 @@ export function TnCSeedPhraseModal({
   return (
     <QlModal
       isUseModalV2
-      level={3}
       modalVisible={isVisible}
       setVisible={setVisible}
       modalTitle="Keep your seed phrase safe"

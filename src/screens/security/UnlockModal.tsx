@@ -1,27 +1,21 @@
 import { useIsFocused } from '@react-navigation/native';
 import { CheckCircleIcon } from 'phosphor-react-native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SVGImages } from '@/assets/SVGImages';
 import { Button, Typography } from '@/components/design-system-ui';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
 import { useKeyboardVisible } from '@/components/design-system-ui/modal/useKeyboardVisible';
-import { Portal } from '@/components/design-system-ui/portal/Portal';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { PasswordField } from '@/components/password/PasswordField';
 import { bindInput } from '@/core/form/bindInput';
-import { OPEN_UNLOCK_FROM_MODAL } from '@/core/lock/unlockEvents';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { i18n } from '@/i18n/i18n';
 import { useBackButton } from '@/platform/back-button/useBackButton';
-import { deviceEvents } from '@/platform/device-events';
 import { setSoftKeyboardMode } from '@/platform/keyboard';
 import { platformName } from '@/platform/platform-name';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { useUnlockSheet } from './useUnlockSheet';
-
-const isAndroid = platformName === 'android';
 
 /** Asks for the master password before something that needs the keyring. It reports how it ended by an event. */
 export function UnlockModal({ navigation, route }: ScreenProps<'UnlockModal'>) {
@@ -29,7 +23,6 @@ export function UnlockModal({ navigation, route }: ScreenProps<'UnlockModal'>) {
     isPasswordWanted: !!route.params?.isUpdateBiometric,
     close: () => navigation.goBack(),
   });
-  const isLifted = useIsLifted(navigation);
 
   useEffect(() => setSoftKeyboardMode('resize'), []);
   // Only in front: a link may have opened a screen above the sheet.
@@ -38,20 +31,7 @@ export function UnlockModal({ navigation, route }: ScreenProps<'UnlockModal'>) {
     return true;
   });
 
-  const panel = <Panel {...sheet} />;
-  return isLifted ? <Portal hostName={SIMPLE_MODAL_HOST}>{panel}</Portal> : panel;
-}
-
-/**
- * Opened from a modal, the sheet would lie beneath it on Android. Above the popup of waiting requests it looks by
- * itself: loaded when it is first needed, it can miss the event.
- */
-function useIsLifted(navigation: ScreenProps<'UnlockModal'>['navigation']): boolean {
-  const [isLifted, setIsLifted] = useState(
-    () => isAndroid && navigation.getState().routes.some(({ name }) => name === 'Confirmations'),
-  );
-  useEffect(() => (isAndroid ? deviceEvents.on(OPEN_UNLOCK_FROM_MODAL, () => setIsLifted(true)) : undefined), []);
-  return isLifted;
+  return <Panel {...sheet} />;
 }
 
 function Panel({
@@ -67,10 +47,7 @@ function Panel({
   const { isKeyboardVisible } = useKeyboardVisible();
   const theme = useQuilletTheme().qlThemes;
   return (
-    <KeyboardAvoidingView
-      behavior={isAndroid ? 'height' : 'padding'}
-      style={[styles.root, isAndroid && [styles.raised, { backgroundColor: theme.colorBgMask }]]}
-    >
+    <KeyboardAvoidingView behavior={platformName === 'android' ? 'height' : 'padding'} style={styles.root}>
       <Pressable style={styles.outside} onPress={cancel} />
       <View
         style={[
@@ -113,7 +90,6 @@ function Panel({
 
 const styles = StyleSheet.create({
   root: { flex: 1, justifyContent: 'flex-end' },
-  raised: { zIndex: 999 },
   outside: { flex: 1 },
   panel: { width: '100%', alignItems: 'center' },
   handle: { width: 70, height: 5, borderRadius: 100, marginBottom: 16, backgroundColor: 'rgba(255, 255, 255, 0.2)' },

@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Typography } from '@/components/design-system-ui';
-import { SheetShownContext } from '@/components/design-system-ui/modal/SheetShownContext';
+import { InFrontContext } from '@/components/design-system-ui/portal/InFrontContext';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { ScannerFrame } from '@/components/scanner/ScannerFrame';
 import { rectDimensions } from '@/components/scanner/ScannerStyles';
@@ -16,12 +16,12 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 export function SigningScanPayload() {
   const { state, readCode, cleanup } = useContext(ScannerContext);
   const navigation = useNavigation();
-  // The camera rests under the lock screen.
+  // The camera rests under other screens, too.
   const isFocused = useIsFocused();
   if (state.step !== SCANNER_QR_STEP.SCAN_STEP) return null;
   const { multipartData, message } = state;
   return (
-    <SheetShownContext value={isFocused}>
+    <InFrontContext value={isFocused}>
       <ScannerFrame
         title={i18n.title.scanPayload}
         subTitle={i18n.common.scanQrPayload}
@@ -35,7 +35,7 @@ export function SigningScanPayload() {
           {!!message && <Warning isDanger message={message} style={styles.message} />}
         </View>
       </ScannerFrame>
-    </SheetShownContext>
+    </InFrontContext>
   );
 }
 

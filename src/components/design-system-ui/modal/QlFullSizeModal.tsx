@@ -2,8 +2,8 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { ColorMap } from '@/theme/colorMap';
-import { ModalBase, type ModalBaseProps } from './ModalBase';
 import { ModalBaseV2, type SheetHandle } from './ModalBaseV2';
+import { SlidingModal, type SlidingModalProps } from './SlidingModal';
 
 interface CommonProps {
   modalVisible: boolean;
@@ -12,12 +12,11 @@ interface CommonProps {
   onBackButtonPress?: () => void;
 }
 
-type FirstGenerationProps = Pick<ModalBaseProps, 'animationIn' | 'animationOut' | 'backdropColor' | 'isUseForceHidden'>;
+type FirstGenerationProps = Pick<SlidingModalProps, 'animationIn' | 'animationOut' | 'backdropColor'>;
 
 interface SecondGenerationProps {
   setVisible: (isVisible: boolean) => void;
   modalBaseV2Ref?: Ref<SheetHandle>;
-  level?: number;
   onChangeModalVisible?: () => void;
 }
 
@@ -38,19 +37,16 @@ export function QlFullSizeModal(props: QlFullSizeModalProps) {
         setVisible={props.setVisible}
         height={height}
         isFullHeight
-        level={props.level}
         onChangeModalVisible={props.onChangeModalVisible}
         onBackButtonPress={onBackButtonPress}
-        isUseForceHidden={props.isUseForceHidden}
       >
         <View style={contentStyle}>{children}</View>
       </ModalBaseV2>
     );
   }
   return (
-    <ModalBase
+    <SlidingModal
       isVisible={modalVisible}
-      isUseForceHidden={props.isUseForceHidden}
       animationIn={props.animationIn}
       animationOut={props.animationOut}
       backdropColor={props.backdropColor}
@@ -58,7 +54,7 @@ export function QlFullSizeModal(props: QlFullSizeModalProps) {
       style={contentStyle}
     >
       {children}
-    </ModalBase>
+    </SlidingModal>
   );
 }
 

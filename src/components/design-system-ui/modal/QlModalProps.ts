@@ -19,11 +19,9 @@ interface CommonProps {
   /** Runs on every close by the sheet itself. */
   onChangeModalVisible?: () => void;
   onBackButtonPress?: () => void;
-  /** Out of sight while a request waits for the user. False for the sheets of the request itself. */
-  isUseForceHidden?: boolean;
 }
 
-/** Settings of the first generation, a native modal window. */
+/** Settings of the first generation. */
 export interface QlModalV1Props extends CommonProps {
   onBackdropPress?: () => void;
   onModalHide?: () => void;
@@ -32,16 +30,13 @@ export interface QlModalV1Props extends CommonProps {
   contentContainerStyle?: StyleProp<ViewStyle>;
   /** Takes the title's place. */
   renderHeader?: ReactNode;
-  /** For the lock screen's own sheet: every other one is out of sight while the app is locked. */
-  isAboveLock?: boolean;
 }
 
-/** Settings of the second generation, the app's own sheet. */
+/** Settings of the second generation. */
 export interface QlModalV2Props extends CommonProps {
   ref?: Ref<QlModalHandle>;
   setVisible: (isVisible: boolean) => void;
   modalBaseV2Ref?: Ref<SheetHandle>;
-  level?: number;
   isAllowSwipeDown?: boolean;
   disabledOnPressBackDrop?: boolean;
   isUseSafeAreaView?: boolean;

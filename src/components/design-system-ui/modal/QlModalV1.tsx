@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ColorMap } from '@/theme/colorMap';
-import { ModalBase } from './ModalBase';
 import { ModalTitle } from './ModalTitle';
 import type { QlModalV1Props } from './QlModalProps';
+import { SlidingModal } from './SlidingModal';
 
 export function QlModalV1({
   modalVisible,
@@ -17,16 +17,12 @@ export function QlModalV1({
   modalStyle,
   contentContainerStyle,
   renderHeader,
-  isUseForceHidden,
-  isAboveLock,
   ...titleProps
 }: QlModalV1Props) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <ModalBase
+    <SlidingModal
       isVisible={modalVisible}
-      isUseForceHidden={isUseForceHidden}
-      isAboveLock={isAboveLock}
       backdropColor={ColorMap.backgroundSecondary}
       backdropOpacity={0.8}
       avoidKeyboard
@@ -50,7 +46,7 @@ export function QlModalV1({
       </View>
       {footer}
       {!!footer && <View style={{ height: bottom }} />}
-    </ModalBase>
+    </SlidingModal>
   );
 }
 

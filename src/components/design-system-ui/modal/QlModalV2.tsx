@@ -22,8 +22,6 @@ export function QlModalV2({
   onChangeModalVisible,
   onBackButtonPress,
   modalBaseV2Ref,
-  level,
-  isUseForceHidden,
   isAllowSwipeDown,
   disabledOnPressBackDrop,
   isUseSafeAreaView = true,
@@ -58,10 +56,8 @@ export function QlModalV2({
       isVisible={modalVisible}
       setVisible={setVisible}
       height={height}
-      level={level}
       onChangeModalVisible={onChangeModalVisible}
       onBackButtonPress={onBackButtonPress}
-      isUseForceHidden={isUseForceHidden}
       isAllowSwipeDown={isAllowSwipeDown}
       disabledOnPressBackDrop={disabledOnPressBackDrop}
     >

@@ -14,14 +14,13 @@ interface SheetProps {
   scrollTo: (destination: number) => void;
   close: () => void;
   height: number;
-  isShown: boolean;
   isDraggable: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
 /** The part of a sheet that comes in from below the window and follows the finger. It exists while its owner wants it. */
-export function Sheet({ slide, scrollTo, close, height, isShown, isDraggable, style, children }: SheetProps) {
+export function Sheet({ slide, scrollTo, close, height, isDraggable, style, children }: SheetProps) {
   const { colorBgDefault } = useQuilletTheme().qlThemes;
   const { height: windowHeight } = useSafeAreaFrame();
   const openOffset = -Math.min(height, windowHeight);
@@ -29,11 +28,9 @@ export function Sheet({ slide, scrollTo, close, height, isShown, isDraggable, st
   const dragStart = useSharedValue(0);
 
   const open = useEffectEvent(scrollTo);
-  useEffect(() => {
-    if (isShown) open(openOffset);
-  }, [isShown, openOffset]);
+  useEffect(() => open(openOffset), [openOffset]);
   // The next time it comes in from the bottom again.
-  useEffect(() => (isShown ? () => offset.set(0) : undefined), [isShown, offset]);
+  useEffect(() => () => offset.set(0), [offset]);
 
   // The picture of the last move comes first: it would wait while the sheet is taken away.
   const closeNext = () =>

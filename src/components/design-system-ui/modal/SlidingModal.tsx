@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { GestureDetector, GestureHandlerRootView, usePanGesture } from 'react-native-gesture-handler';
+import { KeyboardAvoidingView, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaFrame } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useBackButton } from '@/platform/back-button/useBackButton';
-import { TouchShield } from '../touch-shield/TouchShield';
+import { Portal } from '../portal/Portal';
 import { useTouchGuard } from '../touch-shield/useTouchGuard';
 
 const SLIDE = { duration: 300 };
@@ -29,7 +28,7 @@ export interface SlidingModalProps {
   avoidKeyboard?: boolean;
 }
 
-/** A native modal window over everything, whose content slides or fades in above a tinted backdrop. */
+/** Covers the layer in which it stands: its content slides or fades in above a tinted backdrop. */
 export function SlidingModal({
   isVisible,
   children,
@@ -49,7 +48,7 @@ export function SlidingModal({
   const dragged = useSharedValue(0);
 
   useTouchGuard(isVisible);
-  // The window stays open until the content has slid out.
+  // It stays until the content has slid out.
   const [isOpen, setIsOpen] = useState(isVisible);
   if (isVisible && !isOpen) setIsOpen(true);
   const onGone = useEffectEvent(() => {
@@ -66,9 +65,6 @@ export function SlidingModal({
       }),
     );
   }, [isVisible, isOpen, dragged, presence]);
-
-  // Android gives the back button to the modal window alone. The browser build would also ask what lies beneath.
-  useBackButton(isOpen, () => true);
 
   const swipe = usePanGesture({
     enabled: !!onSwipeComplete,
@@ -89,32 +85,25 @@ export function SlidingModal({
     transform: [{ translateY: dragged.get() + (slides ? (1 - presence.get()) * windowHeight : 0) }],
   }));
 
+  if (!isOpen) return null;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="none"
-      visible={isOpen}
-      onRequestClose={onBackButtonPress}
-    >
-      <GestureHandlerRootView style={styles.window}>
+    <Portal onBack={() => isVisible && onBackButtonPress?.()}>
+      <View role="dialog" style={StyleSheet.absoluteFill}>
         <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }, backdropStyle]}>
-          <Pressable style={styles.window} onPress={onBackdropPress} />
+          <Pressable style={styles.backdrop} onPress={onBackdropPress} />
         </Animated.View>
         <KeyboardAvoidingView behavior="padding" enabled={avoidKeyboard} style={styles.content}>
           <GestureDetector gesture={swipe}>
             <Animated.View style={[style, contentStyle]}>{children}</Animated.View>
           </GestureDetector>
         </KeyboardAvoidingView>
-        <TouchShield />
-      </GestureHandlerRootView>
-    </Modal>
+      </View>
+    </Portal>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1 },
+  backdrop: { flex: 1 },
   // Presses above the content reach the backdrop.
   content: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
 });

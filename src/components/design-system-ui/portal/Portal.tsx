@@ -1,13 +1,32 @@
-import { useId, useLayoutEffect, type ReactNode } from 'react';
+import { useContext, useId, useLayoutEffect, type ReactNode } from 'react';
+import { useBackButton } from '@/platform/back-button/useBackButton';
+import { InFrontContext } from './InFrontContext';
+import { PortalHostContext } from './PortalHostContext';
 import { portalStore } from './portalStore';
 
+interface PortalProps {
+  /** The back button comes here while nothing lies above. */
+  onBack: () => void;
+  children: ReactNode;
+}
+
 /**
- * Draws its children in the host of that name, above what lies beneath the host. They see the contexts of the host,
- * not those of the place where the portal stands.
+ * Covers the host in which it stands, and the portals that came before. The children see the contexts of the host, not
+ * those of the place where the portal stands.
  */
-export function Portal({ hostName, children }: { hostName: string; children: ReactNode }) {
+export function Portal({ onBack, children }: PortalProps) {
   const id = useId();
-  useLayoutEffect(() => portalStore.set(hostName, id, children), [hostName, id, children]);
+  const hostName = useContext(PortalHostContext);
+  useLayoutEffect(() => portalStore.set(hostName, id, <Content onBack={onBack}>{children}</Content>));
   useLayoutEffect(() => () => portalStore.remove(hostName, id), [hostName, id]);
   return null;
+}
+
+/** It listens from the place where it is drawn: thus it is asked before the screens, which listen anew when the lock goes. */
+function Content({ onBack, children }: PortalProps) {
+  useBackButton(useContext(InFrontContext), () => {
+    onBack();
+    return true;
+  });
+  return children;
 }

@@ -1,19 +1,19 @@
-import { Fragment, useSyncExternalStore } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useSyncExternalStore, type ReactNode } from 'react';
+import { Layer } from './Layer';
+import { PortalHostContext } from './PortalHostContext';
 import { portalStore } from './portalStore';
 
-/** Fills its parent with what the portals of that name hold. Where nothing is drawn, touches go through. */
-export function PortalHost({ name }: { name: string }) {
+/** Its children, and in layers above them what their portals hold. */
+export function PortalHost({ name, children }: { name: string; children?: ReactNode }) {
   const portals = useSyncExternalStore(portalStore.subscribe, () => portalStore.getPortals(name));
   return (
-    <View style={styles.host}>
-      {Array.from(portals, ([id, node]) => (
-        <Fragment key={id}>{node}</Fragment>
+    <PortalHostContext value={name}>
+      <Layer isCovered={portals.size > 0}>{children}</Layer>
+      {Array.from(portals, ([id, node], place) => (
+        <Layer key={id} isCovered={place < portals.size - 1}>
+          {node}
+        </Layer>
       ))}
-    </View>
+    </PortalHostContext>
   );
 }
-
-const styles = StyleSheet.create({
-  host: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', overflow: 'hidden' },
-});

@@ -1,7 +1,5 @@
 import { DarkTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { SIMPLE_MODAL_HOST } from '@/components/design-system-ui/modal/modalEvents';
-import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
 import { touchGuard } from '@/components/design-system-ui/touch-shield/touchGuard';
 import { TouchShield } from '@/components/design-system-ui/touch-shield/TouchShield';
 import { updateCurrentRoute } from '@/core/feeds/settings';
@@ -66,7 +64,6 @@ export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
     >
       <ErrorBoundary>
         <RootStack isAppReady={isAppReady} />
-        <PortalHost name={SIMPLE_MODAL_HOST} />
         <TouchShield />
       </ErrorBoundary>
     </NavigationContainer>

@@ -1,16 +1,16 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { RootStackParamList } from '@/core/navigation/routes';
 import { stackRules } from '@/core/navigation/stackRules';
 import { useAppSelector } from '@/core/store/store';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { LoadingScreen } from '../LoadingScreen';
 import { getScreen } from '../screens';
+import { createLayeredStack } from './createLayeredStack';
 import { DrawerScreen } from './DrawerScreen';
 import { Home } from './Home';
 import { rootRoutes } from './rootRoutes';
 import { suspendScreen } from './suspendScreen';
 
-const Stack = createNativeStackNavigator<RootStackParamList>();
+const Stack = createLayeredStack<RootStackParamList>();
 
 const navigators = { Home, Drawer: DrawerScreen };
 const screenRoutes = Object.keys(rootRoutes) as (keyof typeof rootRoutes)[];
@@ -41,16 +41,9 @@ export function RootStack({ isAppReady }: { isAppReady: boolean }) {
             <Stack.Screen
               name="Confirmations"
               component={getScreen('Confirmations')}
-              options={{ gestureEnabled: false, animationDuration: 100 }}
+              options={{ animationDuration: 100 }}
             />
-            {hasMasterPassword && (
-              // Opaque: what lies under it leaves the screen, and with it the reach of keyboards and screen readers.
-              <Stack.Screen
-                name="Login"
-                component={getScreen('Login')}
-                options={{ presentation: 'fullScreenModal', gestureEnabled: false }}
-              />
-            )}
+            {hasMasterPassword && <Stack.Screen name="Login" component={getScreen('Login')} />}
             <Stack.Screen name="UnlockModal" component={getScreen('UnlockModal')} />
           </Stack.Group>
         </>

@@ -1,11 +1,9 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 import { useCheckEmptyAccounts } from '@/core/accounts/useCheckEmptyAccounts';
 import { AppModalContext } from '@/core/confirm-modal/AppModalContext';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { useAppSelector } from '@/core/store/store';
-import { dismissKeyboard } from '@/platform/keyboard';
 import { decideRedirect, type Redirect } from './decideRedirect';
 
 /** In ms: dialogs that the lock takes away have slid out by then. */
@@ -18,20 +16,14 @@ function resetTo(...names: ('Home' | 'MigratePassword' | 'UserLogin')[]): void {
 }
 
 function openLogin(): void {
-  // The crash screen has taken the place of the routes.
-  if (!navigationRef.isReady()) return;
-  const front = navigationRef.getRootState()?.routes.at(-1)?.name;
-  // The requests come back after the unlock, and nothing of them shows through the lock screen.
-  navigationRef.dispatch(front === 'Confirmations' ? StackActions.replace('Login') : CommonActions.navigate('Login'));
+  // Else the crash screen has taken the place of the routes.
+  if (navigationRef.isReady()) navigationRef.navigate('Login');
 }
 
 const go: Record<Exclude<Redirect, 'Login'>, () => void> = {
   UserLogin: () => resetTo('UserLogin'),
   MigratePassword: () => resetTo('Home', 'MigratePassword'),
-  Confirmations: () => {
-    dismissKeyboard();
-    navigationRef.navigate('Confirmations');
-  },
+  Confirmations: () => navigationRef.navigate('Confirmations'),
 };
 
 /** False before the stack's first change, and as long as the app is loading. */

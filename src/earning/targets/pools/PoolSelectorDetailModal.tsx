@@ -20,7 +20,6 @@ export function PoolSelectorDetailModal({ detailItem, detailModalVisible, setVis
   return (
     <QlModal
       isUseModalV2
-      level={2}
       modalVisible={detailModalVisible}
       setVisible={setVisible}
       modalTitle={i18n.header.poolDetails}

@@ -24,7 +24,6 @@ export function ValidatorSelectorDetailModal({
   return (
     <QlModal
       isUseModalV2
-      level={2}
       modalVisible={detailModalVisible}
       setVisible={setVisible}
       modalTitle={i18n.formatString(i18n.common.stakingValidatorDetail, label)}

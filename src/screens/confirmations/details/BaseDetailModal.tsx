@@ -25,8 +25,6 @@ export function BaseDetailModal({ title, children }: { title: string; children: 
       <QlModal
         modalVisible={isOpen}
         modalTitle={title}
-        // The request that waits is the very one that it shows.
-        isUseForceHidden={false}
         onChangeModalVisible={close}
         onBackButtonPress={close}
         modalStyle={styles.sheet}

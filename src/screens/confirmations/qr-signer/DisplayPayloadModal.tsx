@@ -25,12 +25,7 @@ export function DisplayPayloadModal({ visible, setVisible, onOpenScan, children 
   const checkCamera = useCheckCamera();
   const close = () => setVisible(false);
   return (
-    <QlFullSizeModal
-      modalVisible={visible}
-      // The request that waits is the very one that it shows.
-      isUseForceHidden={false}
-      onBackButtonPress={close}
-    >
+    <QlFullSizeModal modalVisible={visible} onBackButtonPress={close}>
       <View style={[styles.column, { paddingTop: top + 8, paddingBottom: bottom + padding }]}>
         <SubHeader title={i18n.common.confirm} onPressBack={close} backgroundColor={ColorMap.dark1} />
         <View style={styles.middle}>{children}</View>

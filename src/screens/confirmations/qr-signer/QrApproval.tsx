@@ -38,7 +38,7 @@ export function QrApproval({ setIsBusy, checkDeadline, approve, code, navigation
       />
       <DisplayPayloadModal visible={isShown} setVisible={setIsShown} onOpenScan={open}>
         {code}
-        <AddressScanner {...scannerProps} isOfRequest />
+        <AddressScanner {...scannerProps} />
       </DisplayPayloadModal>
     </>
   );

@@ -82,7 +82,6 @@ function AccountSheet({
     <BasicSelectModal
       ref={sheet}
       isShowInput
-      isUseForceHidden={false}
       items={availableAccounts}
       title={i18n.inputLabel.selectAcc}
       selectModalType="multi"

@@ -24,8 +24,6 @@ function NetworksField({
   return (
     <BasicSelectModal
       isShowInput
-      // The request that waits is the very one that it shows.
-      isUseForceHidden={false}
       disabled={networks.length === 0}
       items={rows}
       title={title}

@@ -71,7 +71,6 @@ export function InstructionModal({
   return (
     <QlModal
       isUseModalV2
-      level={3}
       isAllowSwipeDown={false}
       modalBaseV2Ref={modalRef}
       modalVisible={modalVisible}

@@ -18,7 +18,6 @@ import { InlinePassword } from './InlinePassword';
 import { MigrateToKeychainPasswordModal } from './MigrateToKeychainPasswordModal';
 import { acknowledgePinCodeNotice, isPinCodeNoticeDue } from './pinCodeNotice';
 import { useLogin } from './useLogin';
-import { useSheetsHidden } from './useSheetsHidden';
 
 /** Covers the app while it is locked. */
 export function Login({ navigation, route }: ScreenProps<'Login'>) {
@@ -27,7 +26,6 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
     // A link that waited for the unlock may have closed this screen already: "back" would then close the link's own.
     if (navigation.getState().routes.some(({ key }) => key === route.key)) navigation.goBack();
   });
-  useSheetsHidden();
   useHandlerHardwareBackPress(true);
 
   return (

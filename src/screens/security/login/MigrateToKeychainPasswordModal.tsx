@@ -23,13 +23,7 @@ export function MigrateToKeychainPasswordModal({
   const { colorSuccess, colorTextTertiary, size } = useQuilletTheme().qlThemes;
   return (
     // It belongs to the lock screen, so the app lock must not hide it.
-    <QlModal
-      modalVisible={modalVisible}
-      isUseForceHidden={false}
-      isAboveLock
-      modalTitle={i18n.header.applyMasterPassword}
-      titleTextAlign="center"
-    >
+    <QlModal modalVisible={modalVisible} modalTitle={i18n.header.applyMasterPassword} titleTextAlign="center">
       <View style={[styles.content, { gap: size, paddingTop: size }]}>
         <PageIcon icon={ShieldCheckIcon} color={colorSuccess} />
         <Typography.Text style={[styles.text, { color: colorTextTertiary }]}>

@@ -35,13 +35,7 @@ export function ChooseFeeTokenModal({
   const assetRegistry = useAppSelector((state) => state.assetRegistry.assetRegistry);
   const priceMap = useAppSelector(({ price }) => price.priceMap);
   return (
-    <QlModal
-      isUseModalV2
-      modalVisible={modalVisible}
-      setVisible={setModalVisible}
-      level={2}
-      modalTitle="Choose fee token"
-    >
+    <QlModal isUseModalV2 modalVisible={modalVisible} setVisible={setModalVisible} modalTitle="Choose fee token">
       <ScrollView style={styles.list} contentContainerStyle={{ gap: sizeXS }}>
         <View style={styles.head}>
           <Typography.Text style={{ color: colorTextSecondary }}>Estimated fee</Typography.Text>

@@ -44,7 +44,6 @@ function SlippageSheet({ setModalVisible, slippageValue, onApplySlippage }: Slip
       isUseModalV2
       modalVisible
       setVisible={setModalVisible}
-      level={2}
       modalTitle="Slippage setting"
       isAllowSwipeDown={platformName === 'ios'}
       footer={

@@ -23,7 +23,7 @@ export function SwapQuotesSelectorModal({
   onSelectItem,
 }: SwapQuotesSelectorModalProps) {
   return (
-    <QlModal isUseModalV2 modalVisible={modalVisible} setVisible={setModalVisible} level={2} modalTitle="Swap quote">
+    <QlModal isUseModalV2 modalVisible={modalVisible} setVisible={setModalVisible} modalTitle="Swap quote">
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
         {items.map((quote) => (
           <SwapQuotesItem

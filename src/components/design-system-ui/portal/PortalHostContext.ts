@@ -1,0 +1,7 @@
+import { createContext } from 'react';
+
+/** The host above all screens, and beneath the lock and the popup of waiting requests. */
+export const SCREENS_HOST = 'SimpleModalHost';
+
+/** Where portals draw: in the layer in which they stand. */
+export const PortalHostContext = createContext(SCREENS_HOST);
