@@ -11,7 +11,7 @@ const layers = [
   'src/services',
   'src/earning',
   'src/screens',
-  'src/core/shell',
+  'src/shell',
 ];
 
 const inside = (folder) => `^${folder}/`;
@@ -19,7 +19,7 @@ const layerRules = layers.slice(0, -1).map((layer, index) => ({
   name: `layer-${layer.replace('src/', '')}`,
   comment: `${layer} may not import from a layer above it`,
   severity: 'error',
-  from: { path: inside(layer), pathNot: inside('src/core/shell') },
+  from: { path: inside(layer) },
   to: {
     path: layers
       .slice(index + 1)
@@ -36,8 +36,8 @@ module.exports = {
       name: 'shell-is-topmost',
       comment: 'only the entry mounts the shell',
       severity: 'error',
-      from: { pathNot: '^src/core/shell/|^index(\\.web)?\\.ts|^dev/' },
-      to: { path: '^src/core/shell/' },
+      from: { pathNot: '^src/shell/|^index(\\.web)?\\.ts|^dev/' },
+      to: { path: '^src/shell/' },
     },
     {
       name: 'engine-apart',

@@ -7,7 +7,7 @@ import type { ComponentType } from 'react';
 const pages: Record<string, () => Promise<ComponentType>> = {
   gallery: async () => (await import('./dev/gallery/Gallery')).Gallery,
 };
-const openWallet = async () => (await import('@/core/shell/Root')).Root;
+const openWallet = async () => (await import('@/shell/Root')).Root;
 const [, page = ''] = window.location.pathname.split('/');
 
 void (pages[page] ?? openWallet)().then(registerRootComponent);

@@ -5,7 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { PortalHost } from '@/components/design-system-ui/portal/PortalHost';
 import { SCREENS_HOST } from '@/components/design-system-ui/portal/PortalHostContext';
-import { ToastHost } from '@/core/shell/ToastHost';
+import { ToastHost } from '@/shell/ToastHost';
 import { appFonts } from '@/theme/appFonts';
 import { SampleWallet } from './SampleWallet';
 import { sections } from './sections';

@@ -5,9 +5,9 @@ import { AlertBox } from '@/components/alert-box/AlertBox';
 import { Button } from '@/components/design-system-ui';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 
 export interface ImportObstaclesProps {
   /** The chosen network is switched off. */

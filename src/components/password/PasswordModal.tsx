@@ -4,9 +4,9 @@ import { Button, QlModal } from '@/components/design-system-ui';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { bindInput } from '@/core/form/bindInput';
 import { useFormControl } from '@/core/form/useFormControl';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { PasswordField } from './PasswordField';
 import { validatePassword } from './passwordRules';
 

@@ -1,8 +1,8 @@
 import { BN_ZERO } from '@/base/numbers/decimal';
 import { useAppSelector } from '@/core/store/store';
+import { useLaterResult } from '../rendering/useLaterResult';
 import { getAccountBalance, getTotalBalanceInfo } from './getAccountBalance';
 import type { AccountBalance, TokenGroupMap } from './records';
-import { useLaterResult } from './useLaterResult';
 
 const placeholder: AccountBalance = {
   tokenBalanceMap: {},

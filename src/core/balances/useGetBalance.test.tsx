@@ -4,7 +4,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { cancelSubscription, getFreeBalance, subscribeFreeBalance, updateAssetSetting } from '@/core/messages/requests';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { useGetBalance } from './useGetBalance';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: jest.fn() }));

@@ -5,10 +5,10 @@ import type { ChainInfo } from '@/chain-registry/types';
 import { getNativeTokenSlug } from '@/core/chains/getNativeTokenSlug';
 import { useFetchChainState } from '@/core/chains/useFetchChainState';
 import { useAppSelector } from '@/core/store/store';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
+import { useSameFields } from '../rendering/useSameFields';
 import { followFreeBalances, noBalance, type FreeBalanceInfo, type FreeBalances } from './followFreeBalances';
-import { useSameFields } from './useSameFields';
 
 export interface TransferableBalance {
   refreshBalance: () => void;

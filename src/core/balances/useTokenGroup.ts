@@ -1,9 +1,9 @@
 import { useChainAssets } from '@/core/assets/useChainAssets';
 import { useAppSelector } from '@/core/store/store';
+import { useLaterResult } from '../rendering/useLaterResult';
+import { useSameFields } from '../rendering/useSameFields';
 import { getTokenGroup } from './getTokenGroup';
 import type { TokenGroupInfo } from './records';
-import { useLaterResult } from './useLaterResult';
-import { useSameFields } from './useSameFields';
 
 const placeholder: TokenGroupInfo = {
   tokenGroupMap: {},

@@ -1,4 +1,4 @@
-import { useLaterResult } from '@/core/balances/useLaterResult';
+import { useLaterResult } from '@/core/rendering/useLaterResult';
 import type { AppBannerData } from '@/core/store/records/staticContent';
 import { useAppSelector } from '@/core/store/store';
 import { type ContentState, getDueBanners } from './dueContent';

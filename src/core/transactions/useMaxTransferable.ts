@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useSameFields } from '@/core/balances/useSameFields';
 import type { MaxTransferableRequest } from '@/core/messages/records/transactions';
 import { getMaxTransfer } from '@/core/messages/requests';
+import { useSameFields } from '@/core/rendering/useSameFields';
 
 export interface MaxAmount {
   /** In the token's smallest unit. */

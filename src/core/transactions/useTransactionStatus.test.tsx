@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { cancelSubscription, subscribeTransactionHistory } from '@/core/messages/requests';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { useTransactionStatus } from './useTransactionStatus';
 
 jest.mock('@/core/messages/requests', () => ({

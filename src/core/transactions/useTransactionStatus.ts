@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { cancelSubscription, subscribeTransactionHistory } from '@/core/messages/requests';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 
 /** What is known of one transaction. */
 export interface TransactionStatusInfo extends Pick<

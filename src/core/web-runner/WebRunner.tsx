@@ -7,11 +7,11 @@ import { platformName } from '@/platform/platform-name';
 import { WebView } from '@/platform/web-view';
 import { originOf } from '@/platform/web-view/originOf';
 import type { WebViewRef } from '@/platform/web-view/types';
-import type { WebRunnerState } from '@/theme/WebRunnerContext';
 import { backupStorageData } from './backup';
 import { startValues, webRunnerHandler } from './host';
 import { captureStorageScript, getJsInjectContent } from './pageScripts';
 import { ANDROID_MOVED_KEY } from './startValues';
+import type { WebRunnerState } from './WebRunnerContext';
 import { webRunnerReducer } from './webRunnerReducer';
 
 interface WebRunnerProps {

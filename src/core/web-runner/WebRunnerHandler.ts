@@ -7,11 +7,11 @@ import type { AppState } from '@/platform/app-state/types';
 import { deviceEvents } from '@/platform/device-events';
 import { platformName } from '@/platform/platform-name';
 import type { PageMessage, WebViewRef } from '@/platform/web-view/types';
-import type { WebRunnerState } from '@/theme/WebRunnerContext';
 import { keepCapturedStorage, readBackupRevision, restoreStorageData, triggerBackupOnInit } from './backup';
 import { notifyUnstable } from './notifyUnstable';
 import { captureStorageScript, type WebRunnerPageInfo } from './pageScripts';
 import type { SiteServer } from './siteFiles';
+import type { WebRunnerState } from './WebRunnerContext';
 import { isOutdatedWebView } from './webViewVersion';
 
 export const NEED_UPDATE_CHROME = 'need_update_chrome';

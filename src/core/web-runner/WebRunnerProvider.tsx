@@ -4,9 +4,9 @@ import { setupWebview } from '@/core/messages/client';
 import { getAppState } from '@/platform/app-state';
 import { getIsInternetReachable, onNetworkChange } from '@/platform/network';
 import type { WebViewRef } from '@/platform/web-view/types';
-import { WebRunnerContext, type WebRunnerState } from '@/theme/WebRunnerContext';
 import { webRunnerHandler } from './host';
 import { WebRunner } from './WebRunner';
+import { WebRunnerContext, type WebRunnerState } from './WebRunnerContext';
 
 // These live as long as the process, whatever happens to the component.
 const eventEmitter = new EventEmitter();

@@ -14,10 +14,10 @@ import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithS
 import { FilterModal } from '@/components/select-modal/FilterModal';
 import { useFilterModal } from '@/components/select-modal/useFilterModal';
 import { useNetworkModes } from '@/core/assets/useNetworkModes';
-import { useLaterResult } from '@/core/balances/useLaterResult';
 import { useChainInfoWithState } from '@/core/chains/useChainInfoWithState';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { ScreenProps } from '@/core/navigation/routes';
+import { useLaterResult } from '@/core/rendering/useLaterResult';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { dismissKeyboard } from '@/platform/keyboard';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { keepEqualParts } from '@/core/balances/keepEqualParts';
+import { keepEqualParts } from '@/base/keepEqualParts';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { followHistory } from './followHistory';
 import { filterDuplicateItems } from './shownItems';

@@ -21,9 +21,9 @@ import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwar
 import { toast } from '@/core/toast/toast';
 import { useSubmission } from '@/core/transactions/useSubmission';
 import { useTransaction } from '@/core/transactions/useTransaction';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { getNftType, getNftTypeSupported } from './nftTypes';
 
 /** Adds a collection by the address of its contract. A site that has asked for it gets its answer from here. */

@@ -22,11 +22,11 @@ import { showSubmission } from '@/core/transactions/showSubmission';
 import { useHandleSubmitTransaction } from '@/core/transactions/useHandleSubmitTransaction';
 import { useSubmission } from '@/core/transactions/useSubmission';
 import { useTransaction } from '@/core/transactions/useTransaction';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { useBackButton } from '@/platform/back-button/useBackButton';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { checkNftRecipient } from './checkNftRecipient';
 import { nftParamsHandler } from './getNftParams';
 

@@ -1,5 +1,5 @@
 import { createSlice, original, type PayloadAction } from '@reduxjs/toolkit';
-import { keepEqualParts } from '@/core/balances/keepEqualParts';
+import { keepEqualParts } from '@/base/keepEqualParts';
 import type {
   EarningRewardHistoryItem,
   EarningRewardItem,

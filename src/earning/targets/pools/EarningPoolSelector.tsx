@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, type Ref } from 'react';
 import { ownValue } from '@/base/ownValue';
-import { useSameFields } from '@/core/balances/useSameFields';
+import { useSameFields } from '@/core/rendering/useSameFields';
 import { useAppSelector } from '@/core/store/store';
 import { isNominationPoolTarget, useGetPoolTargetList } from '@/earning/useGetPoolTargetList';
 import { useYieldPositionDetail } from '@/earning/useYieldPositionDetail';

@@ -2,7 +2,7 @@ import { useContext, useState } from 'react';
 import type { BitcoinConfirmationRequest } from '@/core/messages/records/confirmations';
 import { completeConfirmationBitcoin } from '@/core/messages/requests';
 import { toast } from '@/core/toast/toast';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import type { PopupNavigation } from '../ConfirmationBody';
 import { EvmQr } from '../qr-signer/DisplayPayload';
 import { SignArea } from './SignArea';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { createAsking } from '@/base/createAsking';
-import { useSameFields } from '@/core/balances/useSameFields';
 import { useFetchChainState } from '@/core/chains/useFetchChainState';
 import { fetchPoolTarget } from '@/core/messages/requests';
+import { useSameFields } from '@/core/rendering/useSameFields';
 import { updatePoolTargets } from '@/core/store/slices/earning';
 import { dispatch } from '@/core/store/store';
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { StakingType } from '@/base/enums/earning';
-import { useSameFields } from '@/core/balances/useSameFields';
 import { useFetchChainState } from '@/core/chains/useFetchChainState';
+import { useSameFields } from '@/core/rendering/useSameFields';
 import { fetchChainValidators } from './fetchChainValidators';
 
 /** Fetches what the account can stake on once its chain is on, and whenever the user asks for it. */

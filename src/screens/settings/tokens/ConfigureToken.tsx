@@ -20,9 +20,9 @@ import { deleteCustomAssets, upsertCustomToken } from '@/core/messages/requests'
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/store';
 import { copyToClipboard } from '@/core/toast/useCopyClipboard';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { say, useStoring } from '../useStoring';
 import { TokenKindTag } from './TokenKindTag';
 

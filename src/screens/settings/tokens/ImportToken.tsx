@@ -19,9 +19,9 @@ import { completeConfirmation, upsertCustomToken } from '@/core/messages/request
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import { useTransaction } from '@/core/transactions/useTransaction';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 import { say, useStoring } from '../useStoring';
 import { getDefaultTokenType, listTokenTypes } from './tokenTypes';
 

@@ -18,9 +18,9 @@ import {
 import { useAppDispatch } from '@/core/store/store';
 import { readBackupTimes } from '@/core/web-runner/backup';
 import { DEVELOPMENT_ADDRESS_KEY } from '@/core/web-runner/startValues';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 
 const REFRESH_PERIOD = 3000;
 const RESTART_NOTICE = "OK, Let's restart app!";

@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useState } from 'react';
-import { keepEqualParts } from './keepEqualParts';
+import { keepEqualParts } from '@/base/keepEqualParts';
 import { useSameFields } from './useSameFields';
 
 /**

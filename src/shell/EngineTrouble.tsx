@@ -1,9 +1,9 @@
 import { useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, Typography } from '@/components/design-system-ui';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
 
 /** In ms. A slow phone starts the engine in a few seconds. */
 const PATIENCE = 30_000;

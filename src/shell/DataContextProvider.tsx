@@ -4,7 +4,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { allFeeds } from '@/core/feeds/allFeeds';
 import { DataContext } from '@/core/feeds/DataContext';
 import { persistor, store } from '@/core/store/store';
-import { WebRunnerContext } from '@/theme/WebRunnerContext';
+import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 
 /** Gives the app its store, and the store its feeds. The children come once the stored data are back. */
 export function DataContextProvider({ children }: { children: ReactNode }) {

@@ -1,5 +1,5 @@
-import { isRecord } from '@/base/isRecord';
-import { ownValue } from '@/base/ownValue';
+import { isRecord } from './isRecord';
+import { ownValue } from './ownValue';
 
 /**
  * The new value, in which everything that equals its part of the old one is the old object: whoever shows it or
