@@ -23,6 +23,8 @@ const addressSettings = [
   'EXPO_PUBLIC_API_BASE_URL',
   'EXPO_PUBLIC_CHAT_API_URL',
   'EXPO_PUBLIC_STATIC_DATA_DOMAIN',
+  'EXPO_PUBLIC_STATIC_CACHE_URL',
+  'EXPO_PUBLIC_PHISHING_LIST_URL',
   'EXPO_PUBLIC_SIGN_UP_URL',
   'EXPO_PUBLIC_CHAIN_LIST_ASSETS',
   'EXPO_PUBLIC_CHAIN_LISTS',
@@ -82,7 +84,8 @@ const config: ExpoConfig = {
     softwareKeyboardLayoutMode: 'resize',
     adaptiveIcon: { foregroundImage: './src/assets/app-mark.png', backgroundColor: '#0C0C0C' },
     permissions: ['android.permission.CAMERA'],
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // The picker of photos would bring the microphone along, which pages don't get on Android.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.RECORD_AUDIO'],
     intentFilters: [
       {
         action: 'VIEW',
@@ -110,13 +113,15 @@ const config: ExpoConfig = {
     './plugins/withEngineSite',
     './plugins/withCleartextPages',
     './plugins/withReleaseKey',
+    './plugins/withInlineModules',
     ['expo-splash-screen', { image: './src/assets/app-mark.png', imageWidth: 200, backgroundColor: '#0C0C0C' }],
     [
       'expo-image-picker',
       {
         photosPermission: 'Photos are searched for QR codes.',
         cameraPermission: 'The camera reads QR codes of addresses, accounts and transactions.',
-        microphonePermission: false,
+        // Without a reason to name, the system ends the app as soon as a page asks for the microphone.
+        microphonePermission: 'Websites that you open can record sound when you allow it.',
       },
     ],
   ],

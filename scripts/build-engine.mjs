@@ -5,6 +5,7 @@ import { mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promise
 import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { build } from 'esbuild';
+import { refuseNewerFunctions } from './newerFunctions.mjs';
 
 const started = performance.now();
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -112,6 +113,9 @@ for (const [name, entry] of scripts) {
   for (const { path, contents } of outputFiles) files.set(basename(path), contents);
 }
 
+const polyfills = await readFile(`${source}src/page/polyfills.ts`, 'utf8');
+for (const [name, content] of files) refuseNewerFunctions(name, Buffer.from(content).toString(), polyfills);
+
 // See web-runner/src/page/loadScript.ts.
 const digests = Object.fromEntries([...files].map(([name, content]) => [basename(name, '.js'), digestOf(content)]));
 const main = Buffer.concat([Buffer.from(`var engineDigests=${JSON.stringify(digests)};\n`), files.get('main.js')]);
@@ -137,6 +141,8 @@ for (const name of await readdir(site)) {
 }
 
 const pageScript = (await buildScript('page', `${root}web-runner/page-script/page.ts`)).outputFiles[0].contents;
+// Without the polyfills, which are not for the pages of others.
+refuseNewerFunctions('page.js', Buffer.from(pageScript).toString());
 await mkdir(pageBundle, { recursive: true });
 await writeWhole(`${pageBundle}page.js`, pageScript);
 console.log(

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ScreenContainer } from '@/components/screen-frame/ScreenContainer';
-import { platformName } from '@/platform/platform-name';
 import { TransactionHeader, type TransactionHeaderProps } from './TransactionHeader';
 
 export interface TransactionLayoutProps extends Omit<TransactionHeaderProps, 'showRightIcon' | 'onPressRightIcon'> {
@@ -20,8 +19,7 @@ export function TransactionLayout({
 }: TransactionLayoutProps) {
   const { bottom } = useSafeAreaInsets();
   return (
-    // Elsewhere the system makes room for the keyboard.
-    <KeyboardAvoidingView behavior={platformName === 'ios' ? 'padding' : undefined} style={styles.frame}>
+    <KeyboardAvoidingView behavior="padding" style={styles.frame}>
       <ScreenContainer>
         <TransactionHeader
           {...headerProps}

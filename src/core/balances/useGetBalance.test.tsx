@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
+import EventEmitter from 'eventemitter3';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { cancelSubscription, getFreeBalance, subscribeFreeBalance, updateAssetSetting } from '@/core/messages/requests';
@@ -40,9 +41,10 @@ const wallet = configureStore({
   },
 });
 let isReady = true;
+const eventEmitter = new EventEmitter();
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={wallet}>
-    <WebRunnerContext value={{ webState: {}, isReady }}>{children}</WebRunnerContext>
+    <WebRunnerContext value={{ webState: {}, isReady, eventEmitter }}>{children}</WebRunnerContext>
   </Provider>
 );
 const watch = (...initialProps: Parameters<typeof useGetBalance>) =>
@@ -129,6 +131,11 @@ test('an engine that has started anew is asked again, and the old amount stays u
   expect(result.current).toMatchObject({ nativeTokenBalance: amount('5'), isLoading: false });
   await act(async () => answer.resolve({ ...amount('6'), id: 'second' }));
   expect(result.current.nativeTokenBalance).toEqual(amount('6'));
+
+  // A page that reloads by itself is ready before anybody has seen that it wasn't.
+  subscribe.mockResolvedValue({ ...amount('7'), id: 'third' });
+  await act(async () => eventEmitter.emit('reloading'));
+  expect(result.current.nativeTokenBalance).toEqual(amount('7'));
 });
 
 test('what stands in the way of a balance is said, and nothing is asked for in vain', async () => {

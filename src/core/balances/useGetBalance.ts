@@ -5,6 +5,7 @@ import type { ChainInfo } from '@/chain-registry/types';
 import { getNativeTokenSlug } from '@/core/chains/getNativeTokenSlug';
 import { useFetchChainState } from '@/core/chains/useFetchChainState';
 import { useAppSelector } from '@/core/store/store';
+import { useEngineReloads } from '@/core/web-runner/useEngineReloads';
 import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { useSameFields } from '../rendering/useSameFields';
@@ -72,6 +73,7 @@ export function useGetBalance(
 
   // The engine forgets its subscriptions when it starts anew. Until it answers again the old amounts stay.
   const { isReady = true } = useContext(WebRunnerContext);
+  const reloads = useEngineReloads();
   const isAskable = address !== '' && chainSlug !== '';
   useEffect(() => {
     if (!isAskable || !isActive || !isReady) return undefined;
@@ -80,7 +82,7 @@ export function useGetBalance(
       hasFailed ||= change.hasFailed === true;
       setAnswer((old) => ({ query, balances: { ...balancesOf(old, query), ...change, hasFailed } }));
     });
-  }, [isAskable, isActive, isReady, query]);
+  }, [isAskable, isActive, isReady, reloads, query]);
 
   const common = { refreshBalance: () => setRefreshCount((count) => count + 1), nativeTokenSlug, chainInfo };
   if (isAskable && !isActive) {

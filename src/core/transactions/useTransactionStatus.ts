@@ -1,6 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { cancelSubscription, subscribeTransactionHistory } from '@/core/messages/requests';
+import { useEngineReloads } from '@/core/web-runner/useEngineReloads';
 import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 
 /** What is known of one transaction. */
@@ -23,6 +24,7 @@ export function useTransactionStatus(internalId = '', chain = '', address = '', 
 
   // The engine forgets its subscriptions when its page starts anew.
   const { isReady = true } = useContext(WebRunnerContext);
+  const reloads = useEngineReloads();
   const canFollow = enabled && isReady && !!internalId && !!chain && !!address;
   useEffect(() => {
     if (!canFollow) return undefined;
@@ -43,7 +45,7 @@ export function useTransactionStatus(internalId = '', chain = '', address = '', 
       // Only the first answer tells the id, and it may still come.
       subscription.then(({ id }) => cancelSubscription(id)).catch(() => undefined);
     };
-  }, [canFollow, internalId, chain, address]);
+  }, [canFollow, reloads, internalId, chain, address]);
 
   return info;
 }

@@ -128,6 +128,16 @@ test.each([
   expect(page.reload).toHaveBeenCalledTimes(reloads);
 });
 
+test('a page whose process has ended during a long absence is loaded once, not twice', async () => {
+  setAppState('background');
+  await pass(360_001);
+  handler.onProcessEnded();
+  setAppState('active');
+  await pass(2000);
+  expect(page.reload).not.toHaveBeenCalled();
+  expect(dispatch.mock.calls.map(([{ type }]) => type)).toEqual(['sleep', 'active']);
+});
+
 test('an app that leaves again at once is not pinged in the background', async () => {
   say({ id: '0', response: { status: 'require_restore' } });
   setAppState('background');

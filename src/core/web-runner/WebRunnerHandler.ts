@@ -60,6 +60,8 @@ export class WebRunnerHandler {
   private silenceTimeout: Timer | undefined;
   private returnTimeout: Timer | undefined;
   private retryTimeout: Timer | undefined;
+  /** Set while the place of a web view whose process has ended is empty. */
+  private renewalTimeout: Timer | undefined;
   /** What this load of the page has reported; absent until it reports. */
   private reportedStatus: string | undefined;
   private announcedStatus: string | undefined;
@@ -169,14 +171,16 @@ export class WebRunnerHandler {
 
   /** Puts a new web view in the place of one that no longer works. */
   renew() {
+    clearTimeout(this.renewalTimeout);
+    this.renewalTimeout = undefined;
     this.sleep();
     this.active();
   }
 
   /** Also when a page of the browser has crashed: on Android all web views share one process, and die with it. */
   onProcessEnded() {
-    clearTimeout(this.retryTimeout);
-    this.retryTimeout = setTimeout(() => this.renew(), RETRY_DELAY);
+    clearTimeout(this.renewalTimeout);
+    this.renewalTimeout = setTimeout(() => this.renew(), RETRY_DELAY);
   }
 
   /** The page could not be loaded: its server may have been stopped while the app was away. */
@@ -263,7 +267,8 @@ export class WebRunnerHandler {
       return;
     }
     if (this.lastActiveTime !== undefined && Date.now() - this.lastActiveTime > LONG_ABSENCE) {
-      this.reload();
+      // A renewal loads the page as well, and timers that ran out in the background fire only now: not both.
+      if (!this.renewalTimeout) this.reload();
       return;
     }
     const resume = () => {

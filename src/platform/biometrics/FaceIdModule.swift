@@ -1,4 +1,4 @@
-import ExpoModulesCore
+internal import ExpoModulesCore
 import LocalAuthentication
 
 class FaceIdModule: Module {

@@ -1,14 +1,13 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { platformName } from '@/platform/platform-name';
 import { ColorMap } from '@/theme/colorMap';
 
 /** At the bottom of the screen, as high as its content; or the whole screen. */
 export function PopupFrame({ isFullHeight, children }: { isFullHeight: boolean; children: ReactNode }) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={platformName === 'ios'} style={styles.layer}>
+    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
       <View
         style={[
           styles.popup,

@@ -6,8 +6,8 @@ import { navigationRef } from '@/core/navigation/navigationRef';
 import { useAppSelector } from '@/core/store/store';
 import { decideRedirect, type Redirect } from './decideRedirect';
 
-/** In ms: dialogs that the lock takes away have slid out by then. */
-const LOGIN_DELAY = 300;
+/** In ms. */
+const LOGIN_PERIOD = 300;
 
 function resetTo(...names: ('Home' | 'MigratePassword' | 'UserLogin')[]): void {
   const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
@@ -69,8 +69,9 @@ export function useRedirects(routeNames: readonly string[]): void {
   useEffect(() => {
     if (!isLoginDue) return undefined;
     hideConfirmModal();
+    openLogin();
     // Until it is in front. Changes of the routes don't put it off: somebody who moves about quickly could keep it away.
-    const timer = setInterval(openLogin, LOGIN_DELAY);
+    const timer = setInterval(openLogin, LOGIN_PERIOD);
     return () => clearInterval(timer);
   }, [isLoginDue]);
 }

@@ -1,4 +1,7 @@
-/** What the packages call and the oldest web view (Chrome 74, Safari 14) lacks. Imported before anything else. */
+/**
+ * What the engine and its packages call and the oldest web view (Chrome 74, Safari 14) lacks. Imported before anything
+ * else. The build fails for newer functions that are missing here.
+ */
 
 function add(target: object, name: string, value: (...given: never[]) => unknown): void {
   if (!(name in target)) Object.defineProperty(target, name, { value, writable: true, configurable: true });
@@ -13,6 +16,11 @@ function at(this: ArrayLike<unknown>, index: number): unknown {
 add(Array.prototype, 'at', at);
 add(String.prototype, 'at', at);
 add(Uint8Array.prototype, 'at', at);
+
+add(Array.prototype, 'toSorted', function (this: unknown[], compare?: (a: unknown, b: unknown) => number): unknown[] {
+  // oxlint-disable-next-line unicorn/no-array-sort -- a copy is sorted
+  return Array.from(this).sort(compare);
+});
 
 add(String.prototype, 'replaceAll', function (this: string, search: string | RegExp, replacement: string): string {
   return typeof search === 'string' ? this.split(search).join(replacement) : this.replace(search, replacement);
