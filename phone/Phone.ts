@@ -29,6 +29,8 @@ export class Phone {
   /** Calls to Expo's native modules, and "frame" for each change of the screen. */
   readonly calls: string[] = [];
   readonly webViews: WebViews;
+  /** What web views have posted to the app. */
+  private readonly heard: string[] = [];
   private readonly scripts: Scripts;
   private readonly clock = new Clock();
   private readonly views = new Views();
@@ -45,7 +47,10 @@ export class Phone {
       browser,
       files,
       () => this.server.isRunning,
-      (message) => this.call('RNCWebViewMessagingModule').onMessage(message),
+      (message) => {
+        this.heard.push(message.nativeEvent.data);
+        this.call('RNCWebViewMessagingModule').onMessage(message);
+      },
     );
     this.views.onChange = () => {
       this.calls.push('frame');
@@ -87,11 +92,27 @@ export class Phone {
     this.draw();
   }
 
+  /** Waits until these texts stand on the screen, each drawn above those before it. */
+  async seeLayers(...texts: string[]): Promise<void> {
+    const findPlaces = () => {
+      const drawn = this.views.named('RCTRawText').map(({ props }) => String(props['text']));
+      return texts.map((text) => drawn.findLastIndex((other) => other.includes(text)));
+    };
+    const isInOrder = (places: number[]) => places.every((place, index) => place > (places[index - 1] ?? -1));
+    await expect.poll(() => isInOrder(findPlaces()), { message: `${texts.join(' < ')}`, intervals: [50] }).toBe(true);
+  }
+
   /** Waits until a text stands on the screen. */
   async see(text: string): Promise<void> {
     await expect
       .poll(() => textsOf(this.views.all()), { message: `"${text}" on the screen`, intervals: [50] })
       .toEqual(expect.arrayContaining([expect.stringContaining(text)]));
+  }
+
+  /** Waits until a text has left the screen. */
+  async miss(text: string): Promise<void> {
+    const isThere = () => textsOf(this.views.all()).some((other) => other.includes(text));
+    await expect.poll(isThere, { message: `no "${text}" on the screen`, intervals: [50] }).toBe(false);
   }
 
   /** Presses the newest control whose label holds the text, as soon as it can be pressed. */
@@ -134,12 +155,20 @@ export class Phone {
     return this.views.named(name).map(({ tag }) => tag);
   }
 
+  /** Asks the engine as the app does, or with the address of a page as a site that the user has open. */
+  async askEngine(message: string, request: object, origin?: string): Promise<unknown> {
+    const id = `phone-${this.heard.length}-${message}`;
+    const envelope = JSON.stringify({ id, message, request, origin });
+    for (const view of this.views.named('RNCWebView'))
+      await this.webViews.command(view, 'injectJavaScript', [`window.postMessage(${envelope})`]);
+    const findAnswer = () => this.heard.find((data) => data.includes(JSON.stringify(id)));
+    await expect.poll(findAnswer, { message, intervals: [50] }).toBeDefined();
+    return (JSON.parse(findAnswer()!) as { response: unknown }).response;
+  }
+
   /** The engine locks the keyring, and the app locks at the return from a visit elsewhere. */
   async lock(): Promise<void> {
-    const message = JSON.stringify({ id: 'phone-lock', message: 'pri(keyring.lock)', request: {} });
-    for (const view of this.views.named('RNCWebView'))
-      await this.webViews.command(view, 'injectJavaScript', [`window.postMessage(${message})`]);
-    await this.rest(1000);
+    await this.askEngine('pri(keyring.lock)', {});
     this.setAppState('background');
     this.setAppState('active');
   }

@@ -37,15 +37,38 @@ test('the engine outlives a visit to another app, for which Android cuts the net
   expect(phone.webViews.loadCount).toBe(1);
 });
 
-test('the lock covers the screens, and leaves them and the engine where they are', async ({ phone }) => {
+test('requests, their sheets, the lock and toasts lie above each other, and nothing beneath them is moved', async ({
+  phone,
+}) => {
   await signIn(phone);
   await walkToTokens(phone);
-  await phone.rest(1000);
-  const screens = phone.tagsOf('RNSScreen');
+  const site = 'https://lamps.example/';
+  const connected = phone.askEngine('pub(site.authorize)', { name: 'Lamps' }, site);
+  await phone.press('(5');
+  await phone.press('Connect');
+  await connected;
+  const [account] = (await phone.askEngine('pub(accounts.list)', {}, site)) as { address: string }[];
+
+  const [engine, ...screens] = [...phone.tagsOf('RNCWebView'), ...phone.tagsOf('RNSScreen')];
+  const signed = phone.askEngine('pub(sign.raw)', { address: account?.address, data: 'Log in', type: 'bytes' }, site);
+  await phone.press('View Detail');
+  await phone.seeLayers('Manage tokens', 'Signature request', 'Message details');
   await phone.lock();
-  await phone.see('Request reset password');
-  expect(phone.tagsOf('RNSScreen')).toEqual(screens);
+  await phone.seeLayers('Message details', 'Request reset password');
+  expect([...phone.tagsOf('RNCWebView'), ...phone.tagsOf('RNSScreen')]).toEqual([engine, ...screens]);
   expect(phone.webViews.loadCount).toBe(1);
+
+  await phone.type('Master-pass-1');
+  await phone.press('Unlock');
+  await phone.miss('Request reset password');
+  await phone.press('Close');
+  await phone.press('Approve');
+  expect(await signed).toHaveProperty('signature');
+
+  await phone.press('Receive');
+  await phone.press('(Halvern BTC)');
+  await phone.press('Copy to clipboard');
+  await phone.seeLayers('Your address', 'Copied to clipboard');
 });
 
 test('the splash screen stays until the app can be seen', async ({ phone }) => {
