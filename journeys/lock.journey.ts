@@ -17,9 +17,9 @@ const leaveUntilLocked = (page: Page) =>
 test('after a restart only the master password opens the wallet', async ({ page }) => {
   await openLocked(page);
   await passwordField(page).fill('wrong12');
-  // A press while the lock screen comes up is lost.
+  // A press while the lock screen comes up is lost. Once it has refused the password, the button is off.
   await expect(async () => {
-    await unlockButton(page).click({ timeout: 2000 });
+    if (await unlockButton(page).isEnabled()) await unlockButton(page).click({ timeout: 2000 });
     await expect(page.getByText('Invalid master password')).toBeVisible({ timeout: 5000 });
   }).toPass();
   await expect(passwordField(page)).toHaveValue('wrong12');
