@@ -1,4 +1,4 @@
-// Lists the public EVM networks for the engine, by chain id: node scripts/evm-networks.ts
+// Lists the public EVM networks for the engine, by chain id: npx node scripts/evm-networks.ts
 import { writeFile } from 'node:fs/promises';
 import * as chains from 'viem/chains';
 

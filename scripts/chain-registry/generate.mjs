@@ -1,6 +1,8 @@
 // Writes the chain and token tables from public facts:
 //   npm install --legacy-peer-deps --prefix scripts/chain-registry
-//   node scripts/chain-registry/generate.mjs && oxfmt src/chain-registry
+//   npx node scripts/chain-registry/generate.mjs && npx oxfmt src/chain-registry
+// With `--check` it writes nothing, and fails when a table differs: somebody has changed it by hand. Such facts belong
+// into `chains.mjs`, `tokens.mjs` or `facts.json`, or the next run loses them.
 // Rows leave out what `chainTable.ts` and `assetTable.ts` fill in.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { getAddress } from 'viem';
@@ -142,16 +144,25 @@ const missing = [...listedTokens].filter((slug) => slug.includes('-NATIVE-') && 
 if (missing.length > 0) throw new Error(`Not the native token of its chain: ${missing.join(', ')}`);
 const assetSlugs = [...new Set([...nativeSlugs, ...listedTokens])];
 
-function writeTable(file, table) {
-  writeFileSync(
-    new URL(`../../src/chain-registry/data/${file}`, import.meta.url),
-    `${JSON.stringify(table, null, 2)}\n`,
-  );
-}
+const tables = {
+  'chains.json': chainRows,
+  'assets.json': Object.fromEntries(assetSlugs.map((slug) => [slug, assetRow(slug)])),
+  'slugs.json': { chains: Object.keys(chains), assets: assetSlugs },
+};
 
-writeTable('chains.json', chainRows);
-writeTable('assets.json', Object.fromEntries(assetSlugs.map((slug) => [slug, assetRow(slug)])));
-writeTable('slugs.json', { chains: Object.keys(chains), assets: assetSlugs });
+const isChecking = process.argv.includes('--check');
+for (const [name, table] of Object.entries(tables)) {
+  const file = new URL(`../../src/chain-registry/data/${name}`, import.meta.url);
+  if (!isChecking) {
+    writeFileSync(file, `${JSON.stringify(table, null, 2)}\n`);
+    continue;
+  }
+  const written = JSON.parse(readFileSync(file));
+  const differing = [...new Set([...Object.keys(table), ...Object.keys(written)])].filter(
+    (key) => JSON.stringify(table[key]) !== JSON.stringify(written[key]),
+  );
+  if (differing.length > 0) throw new Error(`${name} differs from its sources: ${differing.join(', ')}`);
+}
 
 const inactive = Object.values(chainRows).filter(({ chainStatus }) => chainStatus === 'INACTIVE').length;
 console.log(`${Object.keys(chainRows).length} chains (${inactive} inactive), ${assetSlugs.length} tokens`);

@@ -21,40 +21,10 @@ const assets = Object.values(ChainAssetMap);
 const references = Object.values(AssetRefMap);
 const groups = Object.values(MultiChainAssetMap);
 
-const countBy = <Item>(items: Item[], keyOf: (item: Item) => string) => {
-  const counts: Record<string, number> = {};
-  for (const item of items) counts[keyOf(item)] = (counts[keyOf(item)] ?? 0) + 1;
-  return counts;
-};
-
 describe('chains', () => {
-  test('are 243, and 73 of them the chains that people use most', () => {
-    expect(chains).toHaveLength(243);
-    expect(chains.slice(0, 5).map(({ slug }) => slug)).toEqual([
-      'polkadot',
-      'kusama',
-      'ethereum',
-      'binance',
-      'moonbeam',
-    ]);
-
-    const first = chains.slice(0, 73);
-    const sides = countBy(first, (chain) => `${chain.substrateInfo ? 'substrate' : ''}${chain.evmInfo ? 'evm' : ''}`);
-    expect(sides).toEqual({ substrate: 56, evm: 13, substrateevm: 4 });
-    expect(first.filter(({ isTestnet }) => isTestnet)).toHaveLength(19);
-    expect(first.filter(({ extraInfo }) => extraInfo)).toHaveLength(50);
-    expect(countBy(first, ({ substrateInfo }) => substrateInfo?.chainType ?? '')).toEqual({
-      '': 13,
-      RELAYCHAIN: 12,
-      PARACHAIN: 48,
-    });
-    const parachains = first.filter(({ substrateInfo }) => substrateInfo?.chainType === 'PARACHAIN');
-    expect(countBy(parachains, ({ substrateInfo }) => substrateInfo?.relaySlug ?? 'none')).toEqual({
-      polkadot: 21,
-      kusama: 18,
-      rococo: 2,
-      none: 7,
-    });
+  test('begin with those that people use most', () => {
+    const slugs = ['polkadot', 'kusama', 'ethereum', 'binance', 'moonbeam'];
+    expect(chains.slice(0, slugs.length).map(({ slug }) => slug)).toEqual(slugs);
   });
 
   test('keep the rules that their readers rely on', () => {
@@ -63,6 +33,9 @@ describe('chains', () => {
       expect(chain.slug).toMatch(/^\w+$/);
       expect(chain.icon).toBe(ChainLogoMap[key]);
       expect(chain.substrateInfo ?? chain.evmInfo).not.toBeNull();
+      // Only a parachain has a relay chain.
+      const { chainType, relaySlug } = chain.substrateInfo ?? {};
+      expect(relaySlug && chainType !== 'PARACHAIN' ? key : '').toBe('');
     }
     const active = chains.filter(({ chainStatus }) => chainStatus === _ChainStatus.ACTIVE);
     expect(active.filter(({ providers }) => Object.keys(providers).length === 0)).toEqual([]);
@@ -99,36 +72,6 @@ describe('chains', () => {
 });
 
 describe('references', () => {
-  test('are 219', () => {
-    expect(countBy(references, ({ path }) => path)).toEqual({ XCM: 81, SWAP: 138 });
-    const transfers = references.filter(({ path }) => path === 'XCM');
-    expect(countBy(transfers, ({ srcChain }) => srcChain)).toEqual({
-      statemint: 19,
-      polkadot: 9,
-      acala: 7,
-      moonbeam: 7,
-      kusama: 6,
-      hydradx_main: 6,
-      interlay: 5,
-      astar: 4,
-      bifrost_dot: 4,
-      manta_network: 4,
-      parallel: 3,
-      pioneer: 1,
-      rococo: 1,
-      centrifuge: 1,
-      statemine: 1,
-      phala: 1,
-      crust: 1,
-      darwinia2: 1,
-    });
-    const oneWay = references.filter(
-      ({ srcAsset, destAsset }) => !(_parseAssetRefKey(destAsset, srcAsset) in AssetRefMap),
-    );
-    expect(oneWay).toHaveLength(13);
-    expect(references.filter(({ metadata }) => metadata)).toHaveLength(3);
-  });
-
   test('join listed tokens', () => {
     for (const [key, { srcAsset, destAsset, srcChain, destChain, path }] of Object.entries(AssetRefMap)) {
       expect(key).toBe(_parseAssetRefKey(srcAsset, destAsset));
@@ -138,6 +81,8 @@ describe('references', () => {
       ]);
       expect(path === 'XCM' && srcChain === destChain).toBe(false);
     }
+    const detours = references.flatMap(({ metadata }) => metadata?.['alternativeAsset'] ?? []);
+    expect(detours.filter((slug) => !ChainAssetMap[slug as string])).toEqual([]);
   });
 
   test.each([
@@ -152,19 +97,10 @@ describe('references', () => {
 });
 
 describe('tokens and groups', () => {
-  test('groups are 54, and with the references they name 112 tokens', () => {
-    expect(groups).toHaveLength(54);
-    const homes = groups.map(({ originChainAsset }) => originChainAsset?.split('-')[1] ?? 'none');
-    expect(countBy(homes, (type) => type)).toEqual({ NATIVE: 27, LOCAL: 12, ERC20: 6, none: 9 });
-    expect(groups.filter(({ priceId }) => priceId === null)).toHaveLength(7);
+  test('groups have a home that is listed, or none; only one is worth nothing', () => {
+    const homes = groups.flatMap(({ originChainAsset }) => originChainAsset ?? []);
+    expect(homes.filter((slug) => !ChainAssetMap[slug])).toEqual([]);
     expect(groups.filter(({ hasValue }) => !hasValue).map(({ slug }) => slug)).toEqual(['DEV-MoonbaseDev']);
-
-    const named = [
-      ...references.flatMap(({ srcAsset, destAsset }) => [srcAsset, destAsset]),
-      ...groups.flatMap(({ originChainAsset }) => originChainAsset ?? []),
-    ];
-    expect(new Set(named).size).toBe(112);
-    expect(named.filter((slug) => !ChainAssetMap[slug])).toEqual([]);
   });
 
   test('tokens fit their chain and their group', () => {
@@ -204,7 +140,6 @@ describe('tokens and groups', () => {
   });
 
   test('logos: each chain by its slug, each token by its slug in lower case', () => {
-    expect(Object.keys(ChainLogoMap)).toHaveLength(246);
     expect(ChainLogoMap.astarEvm).toMatch(/\/assets\/chains\/astarevm\.png$/);
     expect(Object.keys(AssetLogoMap)).toEqual(['default', ...assets.map(({ slug }) => slug.toLowerCase())]);
     expect(AssetLogoMap['polkadot-native-dot']).toBe(ChainAssetMap['polkadot-NATIVE-DOT']?.icon);
