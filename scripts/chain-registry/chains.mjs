@@ -1,4 +1,4 @@
-// The 243 chains in table order. What a row leaves out comes from the sources, found by these keys:
+// The chains in table order. What a row leaves out comes from the sources, found by these keys:
 //   relay + para     a parachain and its id (a lookup key: `sources.mjs` fails when no source knows it)
 //   network          its name in @polkadot/networks; genesis: its name among that package's genesis hashes
 //   spec             its name in @substrate/connect-known-chains

@@ -24,16 +24,16 @@ export interface ApprovalOptions {
 
 const NO_SIGNATURE = '0x';
 
-const completableKinds: ReadonlySet<string> = new Set<CompletableKind>([
-  'addNetworkRequest',
-  'addTokenRequest',
-  'switchNetworkRequest',
-  'evmSignatureRequest',
-  'evmSignatureRequestExternal',
-  'evmSendTransactionRequest',
-  'evmSendTransactionRequestExternal',
-]);
-const isCompletable = (kind: AnswerableKind): kind is CompletableKind => completableKinds.has(kind);
+const completableKinds: Readonly<Record<CompletableKind, true>> = {
+  addNetworkRequest: true,
+  addTokenRequest: true,
+  switchNetworkRequest: true,
+  evmSignatureRequest: true,
+  evmSignatureRequestExternal: true,
+  evmSendTransactionRequest: true,
+  evmSendTransactionRequestExternal: true,
+};
+const isCompletable = (kind: AnswerableKind): kind is CompletableKind => kind in completableKinds;
 
 /** Kinds that have messages of their own elsewhere are passed over. */
 export async function approveRequest(kind: AnswerableKind, id: string, options: ApprovalOptions = {}): Promise<void> {

@@ -1,6 +1,6 @@
+import { CONFIRMATIONS_FIELDS } from '@/core/messages/records/confirmationKinds';
 import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
 import type { RequestState } from '@/core/store/slices/requestState';
-import { CONFIRMATIONS_FIELDS } from '@/core/store/slices/requestState';
 import { useAppSelector } from '@/core/store/store';
 import { toggleConfirmationDisplayState } from '@/core/store/updaters';
 import { approveRequest, cancelRequest, rejectRequest } from './answerRequest';

@@ -1,4 +1,4 @@
-/** Changes of the store for code that stands in no screen, such as the handlers of the browser's web view. */
+/** Changes of the store as plain functions, for code that is no component. */
 import * as appState from './slices/appState';
 import * as backgroundService from './slices/backgroundService';
 import * as browser from './slices/browser';

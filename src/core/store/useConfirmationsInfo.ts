@@ -1,5 +1,6 @@
+import { CONFIRMATIONS_FIELDS } from '@/core/messages/records/confirmationKinds';
 import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
-import { CONFIRMATIONS_FIELDS, type ConfirmationMaps } from './slices/requestState';
+import type { ConfirmationMaps } from './slices/requestState';
 import { useAppSelector } from './store';
 
 /** One request that waits for the user; testing `type` tells the type of `item`. */

@@ -1,4 +1,4 @@
-import type { ConfirmationKind } from '@/core/messages/records/confirmations';
+import type { BitcoinConfirmationQueues, ConfirmationKind } from '@/core/messages/records/confirmations';
 import { AddNetworkConfirmation } from './additions/AddNetworkConfirmation';
 import { AddTokenConfirmation } from './additions/AddTokenConfirmation';
 import type { ConfirmationBody } from './ConfirmationBody';
@@ -18,6 +18,9 @@ type Bodies = { [Kind in ConfirmationKind]?: ConfirmationBody<Kind> } & {
   notSupported?: ConfirmationBody;
 };
 
+/** The others are raised by the wallet itself, which shows the transaction, or by nobody. */
+type KindWithBody = Exclude<ConfirmationKind, keyof BitcoinConfirmationQueues | 'switchNetworkRequest'>;
+
 /** What the popup shows for each kind of request. A new one is a file and a line here. */
 export const bodies: Bodies = {
   authorizeRequest: AuthorizeConfirmation,
@@ -30,4 +33,4 @@ export const bodies: Bodies = {
   evmSendTransactionRequest: EvmTransactionConfirmation,
   transaction: TransactionConfirmation,
   notSupported: NotSupportConfirmation,
-};
+} satisfies Bodies & Record<KindWithBody, unknown>;

@@ -1,4 +1,5 @@
 import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
+import { emptyConfirmations } from '@/core/messages/records/confirmationKinds';
 import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
 import type { InternalTransaction, InternalTransactionMap } from '@/core/messages/records/transactions';
 import { createState, derive, type Source } from '../state/observable';
@@ -50,23 +51,6 @@ interface Waiting {
 
 type Queues = { [Kind in ConfirmationKind]: Readonly<Record<string, RequestByConfirmationKind[Kind]>> };
 
-const noRequests: Queues = {
-  authorizeRequest: {},
-  metadataRequest: {},
-  signingRequest: {},
-  connectWCRequest: {},
-  addNetworkRequest: {},
-  addTokenRequest: {},
-  switchNetworkRequest: {},
-  evmSignatureRequest: {},
-  evmSendTransactionRequest: {},
-  bitcoinSignatureRequest: {},
-  bitcoinSendTransactionRequest: {},
-  bitcoinWatchTransactionRequest: {},
-  bitcoinSendTransactionRequestAfterConfirmation: {},
-  bitcoinSignPsbtRequest: {},
-};
-
 function without<Value>(table: Readonly<Record<string, Value>>, id: string): Record<string, Value> {
   const { [id]: _gone, ...others } = table;
   return others;
@@ -88,7 +72,7 @@ function siteOf(url: string): string {
 
 /** All that waits for the user's decision, whoever asks: sites, connected dApps and the wallet itself. */
 export function createQueue() {
-  const queues = createState(noRequests);
+  const queues = createState<Queues>(emptyConfirmations);
   const transactions = createState<InternalTransactionMap>({});
   const waiting = new Map<string, Waiting>();
   const newId = createIds();

@@ -3,8 +3,8 @@ import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
 
 /**
- * The feeds whose areas are not built yet: the app opens all of them at its start and waits for some. The real form,
- * without content. An area that takes a feed over removes it here.
+ * Feeds that the app opens at its start, and for which this engine has nothing: their real form without content. An area
+ * that serves one removes it here.
  */
 export const firstAnswers = {
   'pri(campaign.banner.subscribe)': feed(constant([])),

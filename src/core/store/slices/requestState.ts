@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { CONFIRMATIONS_FIELDS, emptyConfirmations } from '@/core/messages/records/confirmationKinds';
 import type {
   BitcoinConfirmationQueues,
   ConfirmationKind,
@@ -21,40 +22,9 @@ export interface RequestState extends ConfirmationMaps {
   numberOfConfirmations: number;
 }
 
-/** The kinds of confirmations in the order in which the queue gathers them. */
-export const CONFIRMATIONS_FIELDS = [
-  'authorizeRequest',
-  'metadataRequest',
-  'signingRequest',
-  'addNetworkRequest',
-  'addTokenRequest',
-  'switchNetworkRequest',
-  'evmSignatureRequest',
-  'evmSendTransactionRequest',
-  'connectWCRequest',
-  'bitcoinSignatureRequest',
-  'bitcoinSendTransactionRequest',
-  'bitcoinWatchTransactionRequest',
-  'bitcoinSendTransactionRequestAfterConfirmation',
-  'bitcoinSignPsbtRequest',
-] as const satisfies readonly ConfirmationKind[];
-
 const initialState: RequestState = {
-  authorizeRequest: {},
-  metadataRequest: {},
-  signingRequest: {},
+  ...emptyConfirmations,
   transactionRequest: {},
-  connectWCRequest: {},
-  addNetworkRequest: {},
-  addTokenRequest: {},
-  switchNetworkRequest: {},
-  evmSignatureRequest: {},
-  evmSendTransactionRequest: {},
-  bitcoinSignatureRequest: {},
-  bitcoinSendTransactionRequest: {},
-  bitcoinWatchTransactionRequest: {},
-  bitcoinSendTransactionRequestAfterConfirmation: {},
-  bitcoinSignPsbtRequest: {},
   storeStatus: StoreStatus.INIT,
   hasConfirmations: false,
   hasInternalConfirmations: false,
