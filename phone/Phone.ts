@@ -99,7 +99,7 @@ export class Phone {
       return texts.map((text) => drawn.findLastIndex((other) => other.includes(text)));
     };
     const isInOrder = (places: number[]) => places.every((place, index) => place > (places[index - 1] ?? -1));
-    await expect.poll(() => isInOrder(findPlaces()), { message: `${texts.join(' < ')}`, intervals: [50] }).toBe(true);
+    await expect.poll(() => isInOrder(findPlaces()), { message: texts.join(' < '), intervals: [50] }).toBe(true);
   }
 
   /** Waits until a text stands on the screen. */

@@ -82,7 +82,7 @@ describe('references', () => {
       expect(path === 'XCM' && srcChain === destChain).toBe(false);
     }
     const detours = references.flatMap(({ metadata }) => metadata?.['alternativeAsset'] ?? []);
-    expect(detours.filter((slug) => !ChainAssetMap[slug as string])).toEqual([]);
+    expect(detours.filter((slug) => !ChainAssetMap[slug])).toEqual([]);
   });
 
   test.each([

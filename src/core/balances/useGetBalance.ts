@@ -1,12 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ownValue } from '@/base/ownValue';
 import type { ChainInfo } from '@/chain-registry/types';
 import { getNativeTokenSlug } from '@/core/chains/getNativeTokenSlug';
 import { useFetchChainState } from '@/core/chains/useFetchChainState';
 import { useAppSelector } from '@/core/store/store';
-import { useEngineReloads } from '@/core/web-runner/useEngineReloads';
-import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
+import { useEnginePage } from '@/core/web-runner/useEnginePage';
 import { i18n } from '@/i18n/i18n';
 import { useSameFields } from '../rendering/useSameFields';
 import { followFreeBalances, noBalance, type FreeBalanceInfo, type FreeBalances } from './followFreeBalances';
@@ -72,17 +71,16 @@ export function useGetBalance(
   const [answer, setAnswer] = useState<Answer>({ balances: noAnswer });
 
   // The engine forgets its subscriptions when it starts anew. Until it answers again the old amounts stay.
-  const { isReady = true } = useContext(WebRunnerContext);
-  const reloads = useEngineReloads();
+  const enginePage = useEnginePage();
   const isAskable = address !== '' && chainSlug !== '';
   useEffect(() => {
-    if (!isAskable || !isActive || !isReady) return undefined;
+    if (!isAskable || !isActive || !enginePage) return undefined;
     let hasFailed = false;
     return followFreeBalances(query, (change) => {
       hasFailed ||= change.hasFailed === true;
       setAnswer((old) => ({ query, balances: { ...balancesOf(old, query), ...change, hasFailed } }));
     });
-  }, [isAskable, isActive, isReady, reloads, query]);
+  }, [isAskable, isActive, enginePage, query]);
 
   const common = { refreshBalance: () => setRefreshCount((count) => count + 1), nativeTokenSlug, chainInfo };
   if (isAskable && !isActive) {

@@ -1,8 +1,7 @@
-import { useContext, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { cancelSubscription, subscribeTransactionHistory } from '@/core/messages/requests';
-import { useEngineReloads } from '@/core/web-runner/useEngineReloads';
-import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
+import { useEnginePage } from '@/core/web-runner/useEnginePage';
 
 /** What is known of one transaction. */
 export interface TransactionStatusInfo extends Pick<
@@ -23,11 +22,10 @@ export function useTransactionStatus(internalId = '', chain = '', address = '', 
   if (info.internalId !== internalId) setInfo({ internalId, isLoading: true });
 
   // The engine forgets its subscriptions when its page starts anew.
-  const { isReady = true } = useContext(WebRunnerContext);
-  const reloads = useEngineReloads();
-  const canFollow = enabled && isReady && !!internalId && !!chain && !!address;
+  const enginePage = useEnginePage();
+  const canFollow = enabled && !!internalId && !!chain && !!address;
   useEffect(() => {
-    if (!canFollow) return undefined;
+    if (!canFollow || !enginePage) return undefined;
     let isOver = false;
     const read = (items: TransactionHistoryItem[]) => {
       const entry = items.find((item) => item.transactionId === internalId || item.extrinsicHash === internalId);
@@ -45,7 +43,7 @@ export function useTransactionStatus(internalId = '', chain = '', address = '', 
       // Only the first answer tells the id, and it may still come.
       subscription.then(({ id }) => cancelSubscription(id)).catch(() => undefined);
     };
-  }, [canFollow, reloads, internalId, chain, address]);
+  }, [canFollow, enginePage, internalId, chain, address]);
 
   return info;
 }
