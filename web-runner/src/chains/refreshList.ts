@@ -1,8 +1,8 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
 import { _ASSET_REF_SRC, _CHAIN_INFO_SRC, LATEST_CHAIN_DATA_FETCHING_INTERVAL } from '@/chain-registry/constants';
 import { endpointSettings } from '@/chain-registry/settings';
 import { _AssetRefPath, _ChainStatus, type AssetRef, type ChainInfo } from '@/chain-registry/types';
-import { fetchWithin } from '../connections/fetchWithin';
 import type { Networks } from './networks';
 
 const TIME_LIMIT = 15_000;

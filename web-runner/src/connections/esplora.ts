@@ -1,5 +1,6 @@
+import { disconnected } from '@/base/errors/disconnected';
+import { fetchWithin } from '@/base/fetchWithin';
 import { type BlockWatch, createBlockWatch } from './blockWatch';
-import { fetchWithin } from './fetchWithin';
 import { createLoss, type Link } from './link';
 
 /** A Bitcoin network behind an HTTP service of the common kind. */
@@ -53,7 +54,9 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
   const inLane = createLanes(AT_ONCE);
 
   async function ask(path: string): Promise<string> {
-    const { ok, text } = await fetchWithin(TIME_LIMIT, endpoint + path);
+    const { ok, status, text } = await fetchWithin(TIME_LIMIT, endpoint + path);
+    // A whole page comes from somebody on the way.
+    if (status >= 500 || text.startsWith('<')) throw disconnected();
     if (ok) return text;
     throw new Error(text.slice(0, 200) || REFUSED);
   }

@@ -1,10 +1,10 @@
 import { u8aToHex } from '@polkadot/util';
 import { decodeAddress } from '@polkadot/util-crypto';
+import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
 import { STATIC_CACHE_URL } from '@/chain-registry/settings';
 import type { YieldPoolInfo } from '@/core/messages/records/earning';
 import { readYieldPools } from '@/earning/rules/readYieldPools';
-import { fetchWithin } from '../connections/fetchWithin';
 import { createState, type Source } from '../state/observable';
 import { type Database, REBUILDABLE } from '../storage/database';
 

@@ -1,5 +1,5 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { subscanKey } from '@/chain-registry/settings';
-import { fetchWithin } from '../connections/fetchWithin';
 
 const TIME_LIMIT = 10_000;
 /** In ms: free keys allow some calls a second. */

@@ -1,6 +1,6 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
 import { QUILLET_IPFS } from '@/base/nftServices';
-import { fetchWithin } from '../connections/fetchWithin';
 
 export interface Description {
   name?: string;

@@ -1,6 +1,6 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
 import { PHISHING_LIST_URL } from '@/base/settings';
-import { fetchWithin } from '../connections/fetchWithin';
 import type { Database } from '../storage/database';
 
 const TIME_LIMIT = 15_000;

@@ -1,5 +1,5 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
-import { fetchWithin } from '../connections/fetchWithin';
 
 /** Prices in US dollars, which every other currency is made of. */
 export interface DollarPrices {

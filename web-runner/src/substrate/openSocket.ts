@@ -1,6 +1,7 @@
 import { HttpProvider } from '@polkadot/rpc-provider/http';
 import type { ProviderInterface } from '@polkadot/rpc-provider/types';
 import { WsProvider } from '@polkadot/rpc-provider/ws';
+import { disconnected } from '@/base/errors/disconnected';
 import { createLoss, type Link } from '../connections/link';
 
 export interface SocketLink extends Link {
@@ -10,14 +11,22 @@ export interface SocketLink extends Link {
 
 const TIME_LIMIT = 15_000;
 
+/** What the provider itself has to say has no code, unlike a node's answer. */
+function withReadableErrors<Provider extends ProviderInterface>(rpc: Provider): Provider {
+  const send = rpc.send.bind(rpc);
+  rpc.send = <Answer>(...request: Parameters<ProviderInterface['send']>) =>
+    send<Answer>(...request).catch((error: Error) => Promise.reject('code' in error ? error : disconnected()));
+  return rpc;
+}
+
 export async function openSocket(endpoint: string, signal: AbortSignal): Promise<SocketLink> {
   if (endpoint.startsWith('http')) {
     const { lost, lose } = createLoss();
-    return { rpc: new HttpProvider(endpoint), lost, close: lose };
+    return { rpc: withReadableErrors(new HttpProvider(endpoint)), lost, close: lose };
   }
   // The signal tells its end only once: whoever comes later would open what nobody closes.
   if (signal.aborted) throw new Error('The network is no longer asked for');
-  const rpc = new WsProvider(endpoint, false, {}, TIME_LIMIT);
+  const rpc = withReadableErrors(new WsProvider(endpoint, false, {}, TIME_LIMIT));
   const close = () => void rpc.disconnect();
   signal.addEventListener('abort', close);
   const isOpen = new Promise<void>((resolve, reject) => {

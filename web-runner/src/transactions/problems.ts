@@ -2,6 +2,7 @@ import { BasicTxErrorType, BasicTxWarningCode, TransferTxErrorType } from '@/bas
 import { within } from '@/base/within';
 import type { AmountData } from '@/core/messages/records/balances';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
+import { readableText } from '../transport/readableText';
 
 const texts = {
   [BasicTxErrorType.NOT_ENOUGH_BALANCE]: 'Insufficient balance',
@@ -42,7 +43,7 @@ export const restTooSmall = (estimateFee?: AmountData): Problem =>
 
 /** What a request is answered when it made no transaction. */
 export function toResponse(error: unknown): TransactionResponse {
-  const message = (error instanceof Error && error.message) || texts.INVALID_PARAMS;
+  const message = readableText(error, texts.INVALID_PARAMS);
   const { estimateFee, warningType } = error instanceof Problem ? error.details : {};
   return {
     errors: warningType ? [] : [{ name: 'Error', message }],

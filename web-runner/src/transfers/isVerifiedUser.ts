@@ -1,6 +1,6 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
 import { API_BASE_URL, CLIENT_ID, CLIENT_SECRET } from '@/base/settings';
-import { fetchWithin } from '../connections/fetchWithin';
 import { readAddress } from '../keyring/addresses';
 
 const TIME_LIMIT = 15_000;

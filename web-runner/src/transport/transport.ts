@@ -1,6 +1,7 @@
 import { NOT_SUPPORTED } from '@/core/messages/contract';
 import { ReservedId, type WebRunnerReply, type WebRunnerRequest } from '@/core/messages/records/transport';
 import type { Call } from './call';
+import { readableText } from './readableText';
 
 type AnyCall = Call & { push: (value: unknown) => void };
 /**
@@ -29,11 +30,6 @@ interface Running {
 const reservedIds: readonly string[] = Object.values(ReservedId);
 
 const isPageType = (type: string) => type.startsWith('pub(') || type.startsWith('evm(');
-
-/** A sentence for the screen. An empty one would count as success. */
-function readableText(error: unknown): string {
-  return (error instanceof Error && error.message) || 'The request failed';
-}
 
 export function isRequest(value: unknown): value is WebRunnerRequest {
   if (typeof value !== 'object' || value === null) return false;

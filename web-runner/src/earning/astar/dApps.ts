@@ -1,7 +1,7 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
 import { isUrl } from '@/base/links/isUrl';
 import { ASTAR_API_URL } from '@/chain-registry/settings';
-import { fetchWithin } from '../../connections/fetchWithin';
 import { isEvmForm } from '../../keyring/addresses';
 
 /** The network's own list of what can be staked on. */

@@ -1,4 +1,5 @@
-import { within } from '@/base/within';
+import { disconnected } from './errors/disconnected';
+import { within } from './within';
 
 interface TextAnswer {
   ok: boolean;
@@ -17,5 +18,7 @@ async function fetchText(address: string, init: RequestInit): Promise<TextAnswer
  */
 export function fetchWithin(limit: number, address: string, init?: RequestInit): Promise<TextAnswer> {
   const attempt = new AbortController();
-  return within(limit, fetchText(address, { ...init, signal: attempt.signal })).finally(() => attempt.abort());
+  return within(limit, fetchText(address, { ...init, signal: attempt.signal }))
+    .catch(() => Promise.reject(disconnected()))
+    .finally(() => attempt.abort());
 }

@@ -12,7 +12,7 @@ test.each([
   const isClosed = new Promise((resolve) => server.on('connection', (socket) => socket.on('close', resolve)));
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const { port } = server.address() as AddressInfo;
-  await expect(fetchWithin(50, `http://127.0.0.1:${port}`)).rejects.toThrow('took too long');
+  await expect(fetchWithin(50, `http://127.0.0.1:${port}`)).rejects.toThrow('Network is disconnected');
   await isClosed;
   server.close();
 });
