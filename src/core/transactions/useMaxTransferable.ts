@@ -22,36 +22,48 @@ const ask = (request: MaxTransferableRequest): Promise<MaxAmount> =>
  * The most that can be sent.
  *
  * @param revision asks again when it changes
- * @param onChange a new maximum has come
+ * @param onChange a new maximum has come; what it returns is waited for
  */
-export function useMaxTransferable(request: MaxTransferableRequest, revision?: string, onChange?: () => void) {
+export function useMaxTransferable(request: MaxTransferableRequest, revision?: string, onChange?: () => unknown) {
   const query = useSameFields({ ...request, revision });
   const newest = useRef(Promise.resolve(NOTHING));
+  const isReporting = useRef(false);
   const [max, setMax] = useState(NOTHING);
-  const report = useEffectEvent(() => onChange?.());
 
-  useEffect(() => {
+  const askAgain = (): Promise<MaxAmount> => {
     const { revision: _, ...question } = query;
-    if (!question.address || !question.token) return undefined;
     const answer = ask(question);
     newest.current = answer;
-    const apply = async () => {
-      const newMax = await answer;
-      if (newest.current !== answer) return;
-      setMax(newMax);
-      report();
-    };
-    void apply();
+    void answer.then((newMax) => newest.current === answer && setMax(newMax));
+    return answer;
+  };
+
+  const askAndReport = useEffectEvent(async () => {
+    const answer = askAgain();
+    await answer;
+    if (newest.current !== answer) return;
+    isReporting.current = true;
+    await onChange?.();
+    isReporting.current = false;
+  });
+
+  useEffect(() => {
+    if (!query.address || !query.token) return undefined;
+    void askAndReport();
     return () => {
       newest.current = Promise.resolve(NOTHING);
     };
   }, [query]);
 
-  /** Waits for the answer to the newest question. */
+  /**
+   * Waits for the answer to the newest question. One that has failed is asked again, but not for what the failure itself
+   * sets off: a node that is down would be asked without end.
+   */
   const getNewestMax = async (): Promise<MaxAmount> => {
     const asked = newest.current;
     const answer = await asked;
-    return asked === newest.current ? answer : getNewestMax();
+    if (asked !== newest.current) return getNewestMax();
+    return answer.error && !isReporting.current ? askAgain() : answer;
   };
   return { max: max.value, getNewestMax };
 }

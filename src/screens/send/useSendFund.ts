@@ -53,9 +53,7 @@ export function useSendFund(slug: string | undefined, recipient: string | undefi
       destChain,
     },
     connection,
-    () => {
-      if (form.getValues('value')) void form.trigger('value');
-    },
+    () => form.getValues('value') && form.trigger('value'),
   );
 
   const [isDone, setIsDone] = useState(false);
