@@ -1,5 +1,6 @@
 import { loadLiveRegistry } from '@/chain-registry/liveRegistry';
 import { realCalls } from '../testing/realCalls';
+import { readArrivalFee } from './arrivalFee';
 import { makeCrossChainTransfer } from './crossChain';
 import { tokenFrom } from './locations';
 
@@ -59,4 +60,39 @@ test('a token is found by its home, wherever it is', () => {
   });
   expect(find('manta_network-LOCAL-DOT', 'polkadot-NATIVE-DOT')).toEqual({ parents: 1, way: [] });
   expect(find('manta_network-LOCAL-DOT', 'moonbeam-LOCAL-xcDOT')).toBeNull();
+});
+
+test('the other chain is asked what it takes for the arrival, in a form that it can read', async () => {
+  const { registry } = realCalls.statemint;
+  const [asset, destAsset] = [assetRegistry['polkadot-NATIVE-DOT']!, assetRegistry['statemint-NATIVE-DOT']!];
+  const route = { asset, destAsset, chain: chainInfoMap['polkadot']!, destChain: chainInfoMap['statemint']! };
+  const weight = '2a5d4e3c04'; // two compact numbers
+  const answers: Record<string, string> = {
+    XcmPaymentApi_query_xcm_weight: `0x00${weight}`,
+    XcmPaymentApi_query_weight_to_asset_fee: `0x00e803${'00'.repeat(14)}`,
+  };
+  const asked: string[] = [];
+  const node = {
+    async send<Answer>(_method: string, [question, data]: unknown[]) {
+      asked.push(data as string);
+      return answers[question as string] as Answer;
+    },
+  };
+  expect(await readArrivalFee(registry, node, route, ADA, 25n)).toBe(1000n);
+  const [message = '', price = ''] = asked;
+  const parcel = { id: above, fun: { Fungible: '25' } };
+  expect(registry.createType('XcmVersionedXcm', message).toHuman()).toMatchObject({
+    V4: [
+      { WithdrawAsset: [parcel] },
+      'ClearOrigin',
+      { BuyExecution: { fees: parcel } },
+      { DepositAsset: { beneficiary: { parents: '0', interior: { X1: [account] } } } },
+      { SetTopic: expect.any(String) as string },
+    ],
+  });
+  const [before, token = ''] = price.split(weight);
+  expect([before, registry.createType('XcmVersionedAssetId', `0x${token}`).toHuman()]).toEqual(['0x', { V4: above }]);
+
+  answers['XcmPaymentApi_query_xcm_weight'] = '0x0100';
+  await expect(readArrivalFee(registry, node, route, ADA, 25n)).rejects.toThrow('fees');
 });

@@ -29,7 +29,7 @@ function versionOf({ registry }: Chain, call: Call, argument: number): number {
   return version;
 }
 
-function writeLocation({ parents, way }: Location, version: number): object {
+export function writeLocation({ parents, way }: Location, version: number): object {
   if (way.length === 0) return { parents, interior: 'Here' };
   const isSingle = way.length === 1 && version < LISTS_SINCE;
   return { parents, interior: { [`X${way.length}`]: isSingle ? way[0] : way } };

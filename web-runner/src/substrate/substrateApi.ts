@@ -8,6 +8,7 @@ import type { ProviderInterface } from '@polkadot/rpc-provider/types';
 export const openApi = (provider: ProviderInterface): Promise<ApiPromise> =>
   new ApiPromise({ provider, noInitWarn: true }).isReadyOrError;
 
+export { readArrivalFee } from './arrivalFee';
 export { makeCrossChainTransfer, rehearse } from './crossChain';
 export { sendInkPiece, sendInkToken } from './inkTransfers';
 export { createSubstrateSide } from './substrateTransactions';

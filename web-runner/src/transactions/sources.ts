@@ -1,4 +1,5 @@
 import { TransferTxErrorType } from '@/base/enums/errorTypes';
+import { within } from '@/base/within';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import { addressesOn } from '../balances/holdings';
 import { readBalance } from '../balances/readBalance';
@@ -8,6 +9,7 @@ import type { Connections } from '../connections/connections';
 import type { StoredAccount } from '../keyring/account';
 import { canonicalAddress, isEvmForm, readAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
+import type { Route } from '../substrate/locations';
 import { amountOf, exactAmount } from './exactAmount';
 import type { Funds, Terms } from './funds';
 import { Problem, problem } from './problems';
@@ -30,6 +32,8 @@ interface Areas {
 
 /** Smaller outputs are not passed on by Bitcoin nodes. */
 const BITCOIN_MINIMUM = 546n;
+/** In ms. The other chain may be away, which keeps nobody from sending. */
+const ARRIVAL_LIMIT = 5_000;
 
 export const noTerms: Terms = { coinMinimum: 0n, tokenMinimum: 0n, needsAccount: false };
 
@@ -81,6 +85,19 @@ export function createSources({ keyring, networks, connections }: Areas) {
         readAllTerms(),
       ]);
       return { ...terms, coin: inCoin, token: inToken };
+    },
+
+    /** What the other chain keeps of what arrives there; 0 where it can't tell. */
+    async readArrivalFee(route: Route, to: string, amount: bigint): Promise<bigint> {
+      const read = async () => {
+        const [here, there] = await Promise.all(
+          [route.chain, route.destChain].map(({ slug }) => connections().use(slug)),
+        );
+        if (here?.kind !== 'substrate' || there?.kind !== 'substrate') return 0n;
+        const { registry } = await here.api(); // loads what the next script needs
+        return (await import('../substrate/substrateApi')).readArrivalFee(registry, there.rpc, route, to, amount);
+      };
+      return within(ARRIVAL_LIMIT, read()).catch(() => 0n);
     },
 
     /** Coins that the recipient's account could not keep would be lost. */

@@ -130,7 +130,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
       }),
       info: { originalChain: originNetworkKey, destinationChain: destinationNetworkKey },
       async checkArrival(amount) {
-        const least = BigInt(route.destAsset.minAmount ?? 0);
+        const least = BigInt(route.destAsset.minAmount ?? 0) + (await sources.readArrivalFee(route, to, amount));
         if (amount <= least) throw tooLittle(source.asset, least + 1n);
       },
     });
