@@ -151,7 +151,7 @@ export function createChainflip(
     await checkAddress(source, depositAddress).catch(() => {
       throw noQuote();
     });
-    return { call: payTo(from, depositAddress, amount), to: depositAddress, depositChannelId };
+    return { call: payTo(from, depositAddress, amount), depositChannelId };
   }
 
   const payTo = (asset: ChainAsset, to: string, amount: bigint) =>

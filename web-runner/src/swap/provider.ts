@@ -22,8 +22,6 @@ export interface Terms {
 
 export interface Payment {
   call: ChainCall;
-  /** Whom the call pays, when it is a payment. */
-  to?: string;
   depositChannelId?: string;
 }
 

@@ -95,11 +95,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     const { provider, wish, offer, quote } = fresh;
     const slippage = provider.paysOut ? 0 : request.slippage;
     if (!(slippage >= 0 && slippage <= 1)) throw problem(BasicTxErrorType.INVALID_PARAMS);
-    const {
-      call,
-      to: payee = to,
-      depositChannelId,
-    } = await offer.prepare({ sender: address, recipient: to, slippage });
+    const { call, depositChannelId } = await offer.prepare({ sender: address, recipient: to, slippage });
     const data: SwapTxData = {
       quote,
       slippage,
@@ -116,7 +112,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
       from: address,
       call,
       spends: { token: wish.from.slug, amount: wish.amount, mayBeAll },
-      to: payee,
+      to,
       info: data,
       aliveUntil: quote.aliveUntil,
       goesOn: true,

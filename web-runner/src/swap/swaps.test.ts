@@ -112,7 +112,7 @@ test('the deposit that was quoted goes to the address that was opened for it, an
       chain: 'sepolia_ethereum',
       call: { to: token, value: 0n, data: expect.stringMatching(/^0xa9059cbb0+70997970.*3938700$/i) as string },
       spends: { token: USDC, amount: 60_000_000n },
-      to: DEPOSIT,
+      to: BOB,
       data: {
         slippage: 0,
         depositChannelId: '7-Ethereum-1',
