@@ -1,43 +1,67 @@
-import { randomUUID } from 'node:crypto';
+import { randomBytes, randomUUID } from 'node:crypto';
 import type { Page } from '@playwright/test';
+import { encodeAddress } from '@polkadot/util-crypto';
 import { localWorld } from '../dev/world/settings.ts';
-import { askEngine, isEnginePage, password } from './engineFrame.ts';
+import { askEngine, isEnginePage, password, unlock } from './engineFrame.ts';
 import { button, expect, press, test } from './journey.ts';
-import { reportNewcomer } from './newcomer.ts';
+import { openNewcomer, reportNewcomer } from './newcomer.ts';
 
 const createEvmAccount = async (page: Page, name: string): Promise<string> => {
   const request = { name, isAllowed: true, types: ['ethereum' as const] };
   return (await askEngine(page, 'pri(accounts.create.substrate.silent)', request)).ethereum ?? '';
 };
 
-/** Somebody who has signed in and has coins on Halvern and on its home chains. */
-async function openUser(page: Page) {
-  await page.goto('/');
-  await page.getByPlaceholder('Enter your email').fill(`${randomUUID()}@orvantic.example`);
+const signIn = async (page: Page, email: string) => {
+  await page.getByPlaceholder('Enter your email').fill(email);
   await page.getByPlaceholder('Enter your password').fill(localWorld.testUser.password);
   await press(page, 'Login');
+};
+
+/** Somebody who has just signed in and has a Halvern account. `whileCreating` is called before it is made. */
+async function openNewUser(page: Page, whileCreating?: (email: string) => Promise<unknown>) {
+  const email = `${randomUUID()}@orvantic.example`;
+  await page.goto('/');
+  await signIn(page, email);
   await page.getByPlaceholder('Enter password').fill(password);
   await page.getByPlaceholder('Confirm password').fill(password);
   await press(page, 'Continue');
-  await page.getByRole('button', { name: 'Create a new account' }).tap();
+  await button(page, /^Create a new account/).waitFor();
+  await whileCreating?.(email);
+  await press(page, /^Create a new account/);
   await expect(page.getByText('Invite')).toBeVisible();
+  return email;
+}
 
+async function findAccounts(page: Page): Promise<Record<string, string>> {
+  const { accounts } = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
+  const addressOf = (type: string) => accounts.find((account) => account.type === type)?.address ?? '';
+  return {
+    halvernDevelopment: addressOf('sr25519'),
+    btc_test: addressOf('bitcoin'),
+    sepolia_ethereum: addressOf('ethereum'),
+  };
+}
+
+/** What the user has of a token, in its smallest unit. */
+async function readHolding(page: Page, slug: string): Promise<number> {
+  const [networkKey = '', type] = slug.split('-');
+  const address = (await findAccounts(page))[networkKey] ?? '';
+  const request = { address, networkKey, ...(type !== 'NATIVE' && { token: slug }) };
+  return Number((await askEngine(page, 'pri(freeBalance.get)', request)).value);
+}
+
+/**
+ * Somebody who has signed in and has coins on Halvern and on its home chains. Whose the home accounts are, the user
+ * service has not heard from the wallet yet: it takes them for a stranger's.
+ */
+async function openUser(page: Page) {
+  await openNewUser(page);
   const evm = await createEvmAccount(page, 'My Ethereum');
   const { seed } = await askEngine(page, 'pri(seed.btc)', {});
   const { addressMap } = await askEngine(page, 'pri(accounts.create.btc)', { name: 'My Bitcoin', seed });
-  const { accounts } = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
-  const addressOf = (type: string) => accounts.find((account) => account.type === type)?.address ?? '';
-  const [halvern, bitcoin] = [addressOf('sr25519'), addressOf('bitcoin')];
-  await reportNewcomer(halvern, evm, Object.values(addressMap));
-
-  const addresses: Record<string, string> = { halvernDevelopment: halvern, btc_test: bitcoin, sepolia_ethereum: evm };
-  /** What the user has of a token, in its smallest unit. */
-  const holds = async (slug: string): Promise<number> => {
-    const [networkKey = '', type] = slug.split('-');
-    const request = { address: addresses[networkKey] ?? '', networkKey, ...(type !== 'NATIVE' && { token: slug }) };
-    return Number((await askEngine(page, 'pri(freeBalance.get)', request)).value);
-  };
-  return { halvern, evm, bitcoin, holds };
+  await reportNewcomer(encodeAddress(randomBytes(32)), evm, Object.values(addressMap));
+  const { halvernDevelopment: halvern = '', btc_test: bitcoin = '' } = await findAccounts(page);
+  return { halvern, evm, bitcoin, holds: (slug: string) => readHolding(page, slug) };
 }
 
 const HORVA = 'halvernDevelopment-LOCAL-HORVA';
@@ -171,20 +195,55 @@ test('an approval is seen although the engine starts anew meanwhile', async ({ p
   await expect(button(page, 'Transfer to Halvern')).toBeEnabled();
 });
 
+const makeTrouble = (match: string, kind: 'gateway' | 'offline' | 'none') =>
+  fetch(`http://localhost:${localWorld.servicesPort}/control/troubles`, {
+    method: 'POST',
+    body: JSON.stringify({ match, kind }),
+  });
+
 test('nothing is sent whose owner nobody knows', async ({ page }) => {
   const { evm } = await openUser(page);
-  const makeTrouble = (kind: 'gateway' | 'none') =>
-    fetch(`http://localhost:${localWorld.servicesPort}/control/troubles`, {
-      method: 'POST',
-      body: JSON.stringify({ match: evm.toLowerCase(), kind }),
-    });
   await openBridge(page, evm);
   await pickToken(page, 'ETH');
   await enterAmount(page, '0.1');
-  await makeTrouble('gateway');
+  await makeTrouble(evm.toLowerCase(), 'gateway');
   await press(page, 'Transfer to Halvern');
   await expect(page.getByText('Network error. Please try again later.')).toBeVisible();
-  await makeTrouble('none');
+  await makeTrouble(evm.toLowerCase(), 'none');
   await order(page, 'Transfer to Halvern');
   await isSubmitted(page);
+});
+
+test('nothing goes home that has no home, and a lost report is made up for', async ({ page }) => {
+  const email = await openNewUser(page, (user) => makeTrouble(user, 'offline'));
+  await makeTrouble(email, 'none');
+  await page.reload();
+  await unlock(page);
+  // Only those whom the service knows get anything.
+  await expect.poll(() => readHolding(page, HUSDT)).toBe(80e6);
+  await press(page, 'Bridge');
+  await pickToken(page, 'HUSDT');
+  await enterAmount(page, '80');
+  await press(page, 'Transfer to Ethereum');
+  await expect(page.getByText('Create an Ethereum account first')).toBeVisible();
+
+  await createEvmAccount(page, 'My Ethereum');
+  await order(page, 'Transfer to Ethereum');
+  await isSubmitted(page);
+  await expect.poll(() => readHolding(page, USDT)).toBe(330e6);
+});
+
+test('who has not signed in yet does so on the way, and comes back', async ({ page }) => {
+  await openNewcomer(page, 'evm');
+  await press(page, 'Bridge');
+  await pickToken(page, 'ETH');
+  await enterAmount(page, '0.25');
+  await press(page, 'Transfer to Halvern');
+  await expect(page.getByText('Sign in to your Orvantic account first')).toBeVisible();
+  await press(page, 'Back');
+  await press(page, 'Transfer to Halvern');
+  await signIn(page, `${randomUUID()}@orvantic.example`);
+  await order(page, 'Transfer to Halvern');
+  await isSubmitted(page);
+  await expect.poll(() => readHolding(page, HETH)).toBe(0.75e18);
 });

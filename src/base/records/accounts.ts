@@ -16,6 +16,8 @@ export interface WalletAccount {
   originGenesisHash?: string | null;
   /** Hardware accounts: the chains on which they can be used. */
   availableGenesisHashes?: string[];
+  /** All addresses of a Bitcoin account in the present network mode; `address` is one of them. */
+  bitcoinAddresses?: string[];
   /** The wallet holds no key for the account. */
   isExternal?: boolean;
   isHardware?: boolean;

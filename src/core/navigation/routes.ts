@@ -90,7 +90,8 @@ export type RootStackParamList = {
   MissionPoolsByTabview: { type?: string } | undefined;
   /** `pathName`: the route that follows; `state`: the key types for "CreateAccount". */
   CreatePassword: { pathName: string; state?: KeyType[] };
-  UserLogin: undefined;
+  /** `isBack`: the wallet is set up already, and the user goes back to where they came from. */
+  UserLogin: { isBack?: boolean } | undefined;
   ManageAddressBook: undefined;
   NetworkSettingDetail: { chainSlug: string };
   ImportNetwork: undefined;

@@ -1316,6 +1316,13 @@ export const en = {
     deleteNftCollectionSuccessfully: 'Deleted NFT collection successfully',
     deleteNftCollectionUnsuccessfully: 'Unable to delete NFT collection',
   },
+  bridge: {
+    signInFirst: 'Sign in to your Orvantic account first',
+    createHalvernFirst: 'Create an Orvantic account first',
+    createEthereumFirst: 'Create an Ethereum account first',
+    createBitcoinFirst: 'Create a Bitcoin account first',
+    otherHalvernAccount: 'Only your account {0} can use the bridge. Send the tokens there first',
+  },
   browser: {
     searchWithDuckduckgo: 'Search with Duckduckgo',
     favorite: 'Favorites',

@@ -1308,6 +1308,13 @@ export const ja: Translation = {
     deleteNftCollectionSuccessfully: 'NFTコレクションを削除しました',
     deleteNftCollectionUnsuccessfully: 'NFTコレクションを削除できません',
   },
+  bridge: {
+    signInFirst: '先に Orvantic アカウントにサインインしてください',
+    createHalvernFirst: '先に Orvantic アカウントを作成してください',
+    createEthereumFirst: '先にイーサリアムアカウントを作成してください',
+    createBitcoinFirst: '先にビットコインアカウントを作成してください',
+    otherHalvernAccount: 'ブリッジを利用できるのはアカウント {0} だけです。先にトークンをそこへ送ってください',
+  },
   browser: {
     searchWithDuckduckgo: 'DuckDuckGoで検索',
     favorite: 'お気に入り',

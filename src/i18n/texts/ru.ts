@@ -1307,6 +1307,13 @@ export const ru: Translation = {
     deleteNftCollectionSuccessfully: 'Коллекция NFT удалена',
     deleteNftCollectionUnsuccessfully: 'Не удалось удалить коллекцию NFT',
   },
+  bridge: {
+    signInFirst: 'Сначала войдите в аккаунт Orvantic',
+    createHalvernFirst: 'Сначала создайте аккаунт Orvantic',
+    createEthereumFirst: 'Сначала создайте аккаунт Ethereum',
+    createBitcoinFirst: 'Сначала создайте аккаунт Bitcoin',
+    otherHalvernAccount: 'Мост доступен только для вашего аккаунта {0}. Сначала отправьте токены на него',
+  },
   browser: {
     searchWithDuckduckgo: 'Искать в DuckDuckGo',
     favorite: 'Избранное',

@@ -1307,6 +1307,13 @@ export const vi: Translation = {
     deleteNftCollectionSuccessfully: 'Đã xóa bộ sưu tập NFT',
     deleteNftCollectionUnsuccessfully: 'Không thể xóa bộ sưu tập NFT',
   },
+  bridge: {
+    signInFirst: 'Hãy đăng nhập tài khoản Orvantic trước',
+    createHalvernFirst: 'Hãy tạo tài khoản Orvantic trước',
+    createEthereumFirst: 'Hãy tạo tài khoản Ethereum trước',
+    createBitcoinFirst: 'Hãy tạo tài khoản Bitcoin trước',
+    otherHalvernAccount: 'Chỉ tài khoản {0} của bạn dùng được cầu nối. Hãy gửi token đến đó trước',
+  },
   browser: {
     searchWithDuckduckgo: 'Tìm bằng DuckDuckGo',
     favorite: 'Yêu thích',

@@ -1296,6 +1296,13 @@ export const zh: Translation = {
     deleteNftCollectionSuccessfully: 'NFT 合集已删除',
     deleteNftCollectionUnsuccessfully: '无法删除 NFT 合集',
   },
+  bridge: {
+    signInFirst: '请先登录您的 Orvantic 账户',
+    createHalvernFirst: '请先创建 Orvantic 账户',
+    createEthereumFirst: '请先创建以太坊账户',
+    createBitcoinFirst: '请先创建比特币账户',
+    otherHalvernAccount: '只有您的账户 {0} 可以使用跨链桥。请先将代币发送到该账户',
+  },
   browser: {
     searchWithDuckduckgo: '使用 DuckDuckGo 搜索',
     favorite: '收藏',

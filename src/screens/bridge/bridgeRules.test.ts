@@ -25,12 +25,14 @@ const assets = Object.fromEntries(
     'ethereum-NATIVE-ETH',
     'ethereum-ERC20-USDT',
     'ethereum-ERC20-DAI',
+    'custom-ethereum-ERC20-USDC-0xBAD',
+    'custom-halvernDevelopment-LOCAL-HUSDC',
     'sepolia_ethereum-NATIVE-ETH',
     'sepolia_ethereum-ERC20-USDT',
     'bitcoin-NATIVE-BTC',
     'btc_test-NATIVE-tBTC',
   ].map((slug) => {
-    const [originChain, assetType, symbol = ''] = slug.split('-');
+    const [originChain, assetType, symbol = ''] = slug.replace('custom-', '').split('-');
     const metadata = assetType === 'ERC20' ? { contractAddress: `contract of ${slug}` } : null;
     return [slug, { slug, originChain, assetType, symbol, name: symbol, metadata, multiChainAsset: groups[symbol] }];
   }),
@@ -60,8 +62,8 @@ test.each([
 });
 
 test.each([
-  ['', main, 'Halvern Network', 'Transfer to Halvern', 'halvernDevelopment'],
-  ['bitcoin-NATIVE-BTC', main, 'Halvern Development', 'Transfer to Halvern', 'halvernDevelopment'],
+  ['', main, 'Halvern Network', 'Transfer to Halvern', 'halvernDevelopment-NATIVE-HAL'],
+  ['bitcoin-NATIVE-BTC', main, 'Halvern Development', 'Transfer to Halvern', 'halvernDevelopment-NATIVE-HAL'],
   ['halvernDevelopment-LOCAL-HETH', main, 'Ethereum Sepolia', 'Transfer to Ethereum', 'ethereum-NATIVE-ETH'],
   ['halvernDevelopment-LOCAL-HBTC', main, 'Bitcoin', 'Transfer to Bitcoin', 'bitcoin-NATIVE-BTC'],
   ['halvernDevelopment-LOCAL-HBTC', test_, 'Bitcoin Testnet', 'Transfer to Bitcoin', 'btc_test-NATIVE-tBTC'],

@@ -1,3 +1,4 @@
+import { _isCustomAsset } from '@/chain-registry/keys';
 import type { AssetRegistry, ChainAsset } from '@/chain-registry/types';
 import type { NetworkModes } from '@/core/assets/useNetworkModes';
 import { type AddressKind, getAddressKind } from '@/core/chains/addressKind';
@@ -11,6 +12,8 @@ export const isHalvernToken = ({ originChain, assetType }: ChainAsset): boolean 
 /** Whose accounts can send the token over the bridge; null when nobody can, such as tokens of the other network. */
 export function getSenderKind(asset: ChainAsset, modes: NetworkModes): AddressKind | null {
   const { slug, originChain, symbol } = asset;
+  // Whoever writes a contract chooses its symbol: the bridge would keep what it does not know.
+  if (_isCustomAsset(slug)) return null;
   if (isHalvernToken(asset)) return 'SUBSTRATE';
   if (slug === (modes.btc === 'mainnet' ? 'bitcoin-NATIVE-BTC' : 'btc_test-NATIVE-tBTC')) return 'BITCOIN';
   const ethereum = modes.eth === 'mainnet' ? 'ethereum' : 'sepolia_ethereum';

@@ -1,3 +1,4 @@
+import { halvernSettings } from '@/chain-registry/settings';
 import type { AssetRegistry, ChainAsset } from '@/chain-registry/types';
 import type { NetworkModes } from '@/core/assets/useNetworkModes';
 
@@ -6,12 +7,15 @@ export interface BridgeDestination {
   chainName: string;
   /** The main button's, when no approval is due. */
   buttonText: string;
-  /** Slug of the token or chain whose logo is shown. */
+  /** Slug of the token whose logo stands for the chain. */
   logoKey: string;
 }
 
 const ETHEREUM_TOKENS = ['HETH', 'HUSDC', 'HUSDT', 'HORVA'];
-const toHalvern = { buttonText: 'Transfer to Halvern', logoKey: 'halvernDevelopment' };
+const toHalvern = {
+  buttonText: 'Transfer to Halvern',
+  logoKey: `halvernDevelopment-NATIVE-${halvernSettings.symbol}`,
+};
 
 const findCoin = (assets: AssetRegistry, symbol: string, chains: string[]): string | undefined =>
   Object.values(assets).find((asset) => asset.symbol.toUpperCase() === symbol && chains.includes(asset.originChain))

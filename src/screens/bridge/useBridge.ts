@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useReducer } from 'react';
 import { useWatch } from 'react-hook-form';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import type { ChainAsset } from '@/chain-registry/types';
@@ -10,12 +11,14 @@ import { useAppSelector } from '@/core/store/store';
 import { ERROR_DURATION, showDanger } from '@/core/toast/showDanger';
 import { toast } from '@/core/toast/toast';
 import { useMaxTransferable } from '@/core/transactions/useMaxTransferable';
+import { usePreCheckAction } from '@/core/transactions/usePreCheckAction';
 import { useSubmission } from '@/core/transactions/useSubmission';
 import { type TransactionValues, useTransaction } from '@/core/transactions/useTransaction';
 import { useTransactionStatus } from '@/core/transactions/useTransactionStatus';
+import { i18n } from '@/i18n/i18n';
 import { changeSteps, firstSteps, getNextStep, readStatus } from './bridgeSteps';
-import { findBridgeToken, getBridgeTokens, isHalvernToken } from './bridgeTokens';
-import { claimSender } from './claimSender';
+import { findBridgeToken, getBridgeTokens } from './bridgeTokens';
+import { claimBothEnds } from './claimBothEnds';
 import { getBridgeButton } from './getBridgeButton';
 import { getDestination } from './getDestination';
 import { getErrorText, isAllowanceMissing } from './getErrorText';
@@ -29,6 +32,8 @@ const isPositive = (amount: string): boolean => /^\d+$/.test(amount) && BigInt(a
 export function useBridge(slug = '') {
   const assets = useAppSelector(({ assetRegistry }) => assetRegistry.assetRegistry);
   const currentAddress = useAppSelector(({ accountState }) => accountState.currentAccount?.address) ?? '';
+  const email = useAppSelector(({ accountState }) => accountState.userEmail);
+  const navigation = useNavigation();
   const modes = useNetworkModes();
 
   const { form, ...transaction } = useTransaction('send-fund');
@@ -74,17 +79,13 @@ export function useBridge(slug = '') {
     form.setValue('chain', chain);
   };
 
-  const claimed = useRef('');
   const send = async (sent: ChainAsset) => {
     hold();
     const amount = values.value;
     // The answer belongs to this step, whatever comes in between.
     const step = isErc20 ? getNextStep(steps.approval, isResetDue) : 'idle';
     if (isErc20) dispatch({ type: 'pressed', needsReset: isResetDue });
-    if (!isHalvernToken(sent) && claimed.current !== from) {
-      await claimSender(from);
-      claimed.current = from;
-    }
+    await claimBothEnds(email, sent, from);
     const { id, errors, warnings } = await makeTransfer(makeBridgeRequest({ from, token: sent, amount }, step, max));
     const refusal = errors[0] ?? warnings[0];
     if (refusal) {
@@ -104,6 +105,8 @@ export function useBridge(slug = '') {
     status: tracked.status,
     buttonText: getDestination(token, assets, modes).buttonText,
   });
+  // Also keeps addresses that are only watched from being claimed.
+  const preCheck = usePreCheckAction(from);
   const hasBalance = [balance.tokenBalance, balance.nativeTokenBalance].some(({ value }) => value !== '0');
 
   return {
@@ -133,13 +136,16 @@ export function useBridge(slug = '') {
       transaction.onChangeAmountValue(amount);
       dispatch({ type: 'amountChanged', amount });
     },
-    submit: () => {
+    submit: preCheck(() => {
       if (!token) return;
-      if (isTooLittle({ token, amount: values.value })) {
+      if (!email) {
+        showDanger(i18n.bridge.signInFirst, ERROR_DURATION);
+        navigation.navigate('UserLogin', { isBack: true });
+      } else if (isTooLittle({ token, amount: values.value })) {
         showDanger('You should bridge at least 0.0001 hBTC', MINIMUM_DURATION);
       } else {
         void runAlone(() => send(token));
       }
-    },
+    }, 'transfer.token'),
   };
 }

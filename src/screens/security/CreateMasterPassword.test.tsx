@@ -13,7 +13,10 @@ import { completePasswordReset, verifyUser } from '@/services/user/userService';
 import { CreateMasterPassword } from './CreateMasterPassword';
 
 jest.mock('@/core/messages/requests', () => ({ keyringChangeMasterPassword: jest.fn() }));
-jest.mock('@/services/user/userService', () => ({ completePasswordReset: jest.fn(), verifyUser: jest.fn() }));
+jest.mock('@/services/user/userService', () => ({
+  completePasswordReset: jest.fn(),
+  verifyUser: jest.fn(async () => ({ success: true })),
+}));
 
 const Stack = createNativeStackNavigator<RootStackParamList>();
 const Home = () => <Text>Home</Text>;

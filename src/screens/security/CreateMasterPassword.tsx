@@ -12,7 +12,7 @@ import { store } from '@/core/store/store';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 import { dismissKeyboard } from '@/platform/keyboard';
-import { completePasswordReset, verifyUser } from '@/services/user/userService';
+import { sendReport } from '@/services/user/userReports';
 import { getRefusals } from './getRefusals';
 import { leaveCreatePassword } from './leaveCreatePassword';
 import { NewPasswordFields } from './NewPasswordFields';
@@ -23,9 +23,8 @@ import { StepScreen } from './StepScreen';
 async function reportToUserService(): Promise<boolean> {
   const email = store.getState().accountState.userEmail;
   if (!email) return true;
-  const { success, message } = await completePasswordReset({ email });
-  if (success) void verifyUser({ email, type: 'KYC' });
-  else toast.show(message || 'Failed to complete password setup', { type: 'danger' });
+  const { success, message } = await sendReport({ kind: 'passwordSet', email });
+  if (!success) toast.show(message || 'Failed to complete password setup', { type: 'danger' });
   return success;
 }
 

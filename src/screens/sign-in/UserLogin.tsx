@@ -12,12 +12,15 @@ import { bindInput } from '@/core/form/bindInput';
 import { useFormControl } from '@/core/form/useFormControl';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { toast } from '@/core/toast/toast';
+import { i18n } from '@/i18n/i18n';
 import { openLink } from '@/platform/links';
+import { sendReport } from '@/services/user/userReports';
 import { signIn } from './signIn';
 import { signInFields } from './signInFields';
 
-/** The start of a fresh installation: the user signs in with an account of the maker's. */
-export function UserLogin({ navigation }: ScreenProps<'UserLogin'>) {
+/** The user signs in with an account of the maker's: at the start of a fresh installation, or when the bridge needs it. */
+export function UserLogin({ navigation, route }: ScreenProps<'UserLogin'>) {
+  const isBack = route.params?.isBack ?? false;
   const { isKeyboardVisible } = useKeyboardVisible();
   const [isLoading, setIsLoading] = useState(false);
   // The keyboard's return key submits, too, while the button is off.
@@ -28,7 +31,15 @@ export function UserLogin({ navigation }: ScreenProps<'UserLogin'>) {
     isRunning.current = true;
     setIsLoading(true);
     toast.hideAll();
-    const trouble = await signIn(credentials, () => navigation.navigate('CreatePassword', { pathName: 'Home' }));
+    const trouble = await signIn(credentials, () => {
+      if (!isBack) {
+        navigation.navigate('CreatePassword', { pathName: 'Home' });
+        return;
+      }
+      // The wallet has its password already.
+      void sendReport({ kind: 'passwordSet', email: credentials.email });
+      if (navigation.isFocused()) navigation.goBack();
+    });
     if (trouble) toast.show(trouble, { type: 'danger' });
     isRunning.current = false;
     setIsLoading(false);
@@ -65,6 +76,11 @@ export function UserLogin({ navigation }: ScreenProps<'UserLogin'>) {
           Sign Up
         </Button>
       </View>
+      {isBack && (
+        <Button type="ghost" onPress={() => navigation.goBack()}>
+          {i18n.common.back}
+        </Button>
+      )}
       {!isKeyboardVisible && <FeatureList />}
       <MessageRoom messages={[...errors.email, ...errors.password]} />
     </WelcomeScreen>

@@ -1,3 +1,4 @@
+import { fetchWithin } from '@/base/fetchWithin';
 import { API_BASE_URL, CLIENT_ID, CLIENT_SECRET } from '@/base/settings';
 
 /** What came of a request. The operations below never reject: a dead network is a result, too. */
@@ -22,6 +23,8 @@ interface Operation {
   read?: (reply: Reply) => UserServiceResult;
 }
 
+/** In ms: screens wait for some of the answers. */
+const TIME_LIMIT = 15_000;
 const NETWORK_ERROR: UserServiceResult = { success: false, message: 'Network error. Please try again later.' };
 
 const headers = {
@@ -39,9 +42,10 @@ const asReported = (reply: Reply): UserServiceResult => ({
 
 async function send({ method, path, body, failure, read = asReported }: Operation): Promise<UserServiceResult> {
   try {
-    const response = await fetch(`${API_BASE_URL}${path}`, { method, headers, body: body && JSON.stringify(body) });
-    const reply: Reply = await response.json();
-    return response.ok ? read(reply) : { success: false, message: asReported(reply).message || failure };
+    const init = { method, headers, body: body && JSON.stringify(body) };
+    const { ok, text } = await fetchWithin(TIME_LIMIT, `${API_BASE_URL}${path}`, init);
+    const reply = JSON.parse(text) as Reply;
+    return ok ? read(reply) : { success: false, message: asReported(reply).message || failure };
   } catch {
     return NETWORK_ERROR;
   }

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { PlatformPressable } from '@react-navigation/elements';
+import { useFocusEffect } from '@react-navigation/native';
 import { ChatCircleIcon, type Icon as PhosphorIcon, WalletIcon } from 'phosphor-react-native';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +11,7 @@ import { store, useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 import { updateReferralCode } from '@/services/user/updateReferralCode';
+import { sendMissingReports } from '@/services/user/userReports';
 import { ColorMap } from '@/theme/colorMap';
 import { FontMedium } from '@/theme/sharedStyles';
 import { getScreen } from '../screens';
@@ -40,6 +42,7 @@ export function MainScreen() {
   const { bottom } = useSafeAreaInsets();
   const [isInviting, setIsInviting] = useState(false);
   useMissingReferralCode();
+  useFocusEffect(sendMissingReports);
 
   const invite = (event: { preventDefault: () => void }) => {
     event.preventDefault();

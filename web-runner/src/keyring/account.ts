@@ -93,11 +93,12 @@ export function withoutAccount(content: KeyringContent, removed: StoredAccount):
 
 /** The account as the app gets it. */
 export function toWalletAccount(account: StoredAccount, network: BitcoinNetwork): WalletAccount {
-  const { key, name, type, genesisHash, parentAddress, suri, whenCreated } = account;
+  const { key, name, type, bitcoin, genesisHash, parentAddress, suri, whenCreated } = account;
   return {
     address: shownAddress(account, network),
     name,
     type,
+    ...(bitcoin && { bitcoinAddresses: Object.values(bitcoin[network]) }),
     ...(genesisHash ? { genesisHash, originGenesisHash: genesisHash } : {}),
     isExternal: key.kind === 'none',
     isHardware: key.kind === 'none' && key.isHardware,

@@ -1,0 +1,112 @@
+import { kvStore, trySet } from '@/core/kvStore';
+import {
+  completePasswordReset,
+  updateUserAddresses,
+  updateUserWithHalvernAddress,
+  type UserServiceResult,
+  verifyUser,
+} from './userService';
+
+const MEMORY = 'user-reports';
+const UNKNOWN_USER = 'User not found';
+
+/** Addresses that belong to the user, whom the service knows by their Halvern account. */
+export interface AddressReport {
+  kind: 'evm' | 'bitcoin';
+  email: string;
+  halvernAddress: string;
+  addresses: readonly string[];
+}
+
+/** What the user service must not miss. */
+export type UserReport =
+  | { kind: 'passwordSet' | 'verified'; email: string }
+  | { kind: 'halvern'; email: string; halvernAddress: string }
+  | AddressReport;
+
+interface Entry {
+  report: UserReport;
+  isConfirmed: boolean;
+}
+
+/** Everything that was ever reported, in the order in which it left: of a user's addresses the newest count. */
+const readEntries = (): Entry[] => JSON.parse(kvStore.getString(MEMORY) ?? '[]') as Entry[];
+
+const textOf = (report: UserReport) => JSON.stringify(report, ['kind', 'email', 'halvernAddress', 'addresses']);
+const isSame = (one: UserReport, other: UserReport) => textOf(one) === textOf(other);
+
+function remember(report: UserReport, isConfirmed: boolean): void {
+  const others = readEntries().filter((entry) => !isSame(entry.report, report));
+  trySet(MEMORY, JSON.stringify([...others, { report, isConfirmed }]));
+}
+
+async function sendAddresses({ kind, email, halvernAddress, addresses }: AddressReport): Promise<UserServiceResult> {
+  const report = () =>
+    updateUserAddresses(halvernAddress, kind === 'evm' ? { evmAddress: addresses[0] } : { bitcoinAddress: addresses });
+  const result = await report();
+  if (result.success || result.message !== UNKNOWN_USER) return result;
+  // The report of the Halvern account itself got lost.
+  const registration = await deliver({ kind: 'halvern', email, halvernAddress });
+  return registration.success ? report() : registration;
+}
+
+function send(report: UserReport): Promise<UserServiceResult> {
+  const { email } = report;
+  switch (report.kind) {
+    case 'passwordSet':
+      return completePasswordReset({ email });
+    case 'verified':
+      return verifyUser({ email, type: 'KYC' });
+    case 'halvern':
+      return updateUserWithHalvernAddress({ email, ss58Address: report.halvernAddress });
+    default:
+      return sendAddresses(report);
+  }
+}
+
+async function deliver(report: UserReport): Promise<UserServiceResult> {
+  remember(report, false);
+  const result = await send(report);
+  if (result.success) {
+    remember(report, true);
+    if (report.kind === 'passwordSet') void sendReport({ kind: 'verified', email: report.email });
+  }
+  return result;
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** Sends a report when those before it are through. Until the service has confirmed it, Home sends it again. */
+export function sendReport(report: UserReport): Promise<UserServiceResult> {
+  remember(report, false);
+  const task = () => deliver(report);
+  const result = last.then(task, task);
+  last = result;
+  return result;
+}
+
+async function sendMissing(): Promise<void> {
+  await last;
+  for (const { report, isConfirmed } of readEntries()) if (!isConfirmed) await sendReport(report);
+}
+
+let resending: Promise<void> | undefined;
+
+/** Sends again what the service has not confirmed. */
+export function sendMissingReports(): void {
+  resending ??= sendMissing().finally(() => (resending = undefined));
+}
+
+/** Whether the service has confirmed the report. */
+export const isConfirmed = (report: UserReport): boolean =>
+  readEntries().some((entry) => entry.isConfirmed && isSame(entry.report, report));
+
+/** Whether the service has heard of no other addresses of this kind since, confirmed or not. */
+export function isNewest(report: AddressReport): boolean {
+  const { kind, email, halvernAddress } = report;
+  const newest = readEntries().findLast(
+    (entry) =>
+      entry.report.kind === kind && entry.report.email === email && entry.report.halvernAddress === halvernAddress,
+  );
+  return newest !== undefined && isSame(newest.report, report);
+}
