@@ -108,6 +108,21 @@ test('all coins of a Bitcoin account are spent together, and the rest comes back
   await expect.poll(() => readBalance(page, bitcoin, 'btc_test')).toBe(138_962);
 });
 
+test('one failed request keeps nobody from sending', async ({ page }) => {
+  await openNewcomer(page, 'bitcoin');
+  await page.route('**/fee-estimates', (route) => route.fulfill({ status: 503, body: '<html>Bad gateway</html>' }));
+  await page.getByRole('button', { name: /^tBTC/ }).tap();
+  await press(page, 'Send');
+  await enterRecipient(page, 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx');
+  const amount = page.getByPlaceholder('0', { exact: true });
+  await amount.fill('0.0005');
+  await amount.blur();
+  await expect(page.getByText('Network is disconnected')).toBeVisible();
+  await page.unroute('**/fee-estimates');
+  await enterAmount(page, '0.0006');
+  await approve(page);
+});
+
 test('coins arrive on another chain', async ({ page }) => {
   const { substrate } = await openNewcomer(page, 'substrate');
   await page.getByRole('button', { name: /^HAL/ }).tap();
