@@ -49,7 +49,7 @@ export const isTooLittle = ({ token, amount }: Omit<Movement, 'from'>): boolean 
   (token.symbol.toUpperCase() === 'HBTC' || token.metadata?.assetId === '1') &&
   BigInt(amount || 0) < LEAST_BITCOIN;
 
-/** What the engine is asked for. `max` is the most that the sender can transfer. */
+/** What the engine is asked for. `max`: the most that the sender can transfer of a Halvern token. */
 export function makeBridgeRequest(
   { from, token, amount }: Movement,
   step: BridgeApprovalState,

@@ -17,7 +17,7 @@ import { type TransactionValues, useTransaction } from '@/core/transactions/useT
 import { useTransactionStatus } from '@/core/transactions/useTransactionStatus';
 import { i18n } from '@/i18n/i18n';
 import { changeSteps, firstSteps, getNextStep, readStatus } from './bridgeSteps';
-import { findBridgeToken, getBridgeTokens } from './bridgeTokens';
+import { findBridgeToken, getBridgeTokens, isHalvernToken } from './bridgeTokens';
 import { claimBothEnds } from './claimBothEnds';
 import { getBridgeButton } from './getBridgeButton';
 import { getDestination } from './getDestination';
@@ -53,7 +53,7 @@ export function useBridge(slug = '') {
     isXcmTransfer: false,
     destChain: chain,
   };
-  const { max } = useMaxTransferable(request);
+  const { getNewestMax } = useMaxTransferable(request);
 
   const [steps, dispatch] = useReducer(changeSteps, firstSteps);
   const tracked = useTransactionStatus(steps.lastId, chain, from);
@@ -86,6 +86,7 @@ export function useBridge(slug = '') {
     const step = isErc20 ? getNextStep(steps.approval, isResetDue) : 'idle';
     if (isErc20) dispatch({ type: 'pressed', needsReset: isResetDue });
     await claimBothEnds(email, sent, from);
+    const max = isHalvernToken(sent) ? (await getNewestMax()).value : '';
     const { id, errors, warnings } = await makeTransfer(makeBridgeRequest({ from, token: sent, amount }, step, max));
     const refusal = errors[0] ?? warnings[0];
     if (refusal) {
