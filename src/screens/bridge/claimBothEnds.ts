@@ -6,7 +6,7 @@ import { isOwnAccount } from '@/core/accounts/isOwnAccount';
 import { store } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { reportHalvernAccount } from '@/services/user/reportNewAccount';
-import { type AddressReport, isConfirmed, isNewest, sendReport } from '@/services/user/userReports';
+import { type AddressReport, wasConfirmed, isNewest, sendReport } from '@/services/user/userReports';
 import { isHalvernToken } from './bridgeTokens';
 
 /**
@@ -55,7 +55,7 @@ export async function claimBothEnds(email: string, token: ChainAsset, sender: st
   const account = findAccountByAddress(accounts, sender);
   if (!account) throw new Error('Account not exists');
   const report = isGoingHome ? findHome() : reportOf(account);
-  if (isConfirmed(report) && (!isGoingHome || isNewest(report))) return;
+  if (wasConfirmed(report) && (!isGoingHome || isNewest(report))) return;
   const { success, message } = await sendReport(report);
   if (!success) throw new Error(message || 'Failed to update user addresses');
 }

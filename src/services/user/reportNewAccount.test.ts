@@ -3,7 +3,7 @@ import { setUserEmail, setUserHalvernAddress } from '@/core/store/slices/account
 import { dispatch, store } from '@/core/store/store';
 import { reportBitcoinAccount, reportEvmAccount, reportHalvernAccount } from './reportNewAccount';
 import { updateReferralCode } from './updateReferralCode';
-import { type AddressReport, isConfirmed, isNewest, sendMissingReports } from './userReports';
+import { type AddressReport, wasConfirmed, isNewest, sendMissingReports } from './userReports';
 
 const sent: string[] = [];
 let isAway = false;
@@ -79,12 +79,12 @@ test('what got lost is sent again, and the order in which it arrived is known', 
     halvernAddress: '5New',
     addresses: [address],
   })) as [AddressReport, AddressReport];
-  expect([isConfirmed(first), isConfirmed(second), isNewest(second)]).toEqual([false, true, true]);
+  expect([wasConfirmed(first), wasConfirmed(second), isNewest(second)]).toEqual([false, true, true]);
 
   sent.length = 0;
   sendMissingReports();
   sendMissingReports();
   await settle();
   expect(sent).toEqual(['PUT /user/5New {"evmAddress":"0xa"}']);
-  expect([isConfirmed(first), isNewest(first), isNewest(second)]).toEqual([true, true, false]);
+  expect([wasConfirmed(first), isNewest(first), isNewest(second)]).toEqual([true, true, false]);
 });

@@ -98,7 +98,7 @@ export function sendMissingReports(): void {
 }
 
 /** Whether the service has confirmed the report. */
-export const isConfirmed = (report: UserReport): boolean =>
+export const wasConfirmed = (report: UserReport): boolean =>
   readEntries().some((entry) => entry.isConfirmed && isSame(entry.report, report));
 
 /** Whether the service has heard of no other addresses of this kind since, confirmed or not. */
