@@ -66,6 +66,8 @@ test('a signed-in user gets a referral code, and the service all addresses', asy
 test('what got lost is sent again, and the order in which it arrived is known', async () => {
   dispatch(setUserEmail('a@b.c'));
   isAway = true;
+  reportHalvernAccount('5Old');
+  reportEvmAccount('0xa');
   reportHalvernAccount('5New');
   reportEvmAccount('0xa');
   await settle();

@@ -1,4 +1,5 @@
 import { kvStore, trySet } from '@/core/kvStore';
+import { store } from '@/core/store/store';
 import {
   completePasswordReset,
   updateUserAddresses,
@@ -85,9 +86,17 @@ export function sendReport(report: UserReport): Promise<UserServiceResult> {
   return result;
 }
 
+/** Old reports about another user or Halvern account would take their addresses back from the present one. */
+function isCurrent(report: UserReport): boolean {
+  const { userEmail, userHalvernAddress } = store.getState().accountState;
+  return report.email === userEmail && (!('halvernAddress' in report) || report.halvernAddress === userHalvernAddress);
+}
+
 async function sendMissing(): Promise<void> {
   await last;
-  for (const { report, isConfirmed } of readEntries()) if (!isConfirmed) await sendReport(report);
+  for (const { report, isConfirmed } of readEntries()) {
+    if (!isConfirmed && isCurrent(report)) await sendReport(report);
+  }
 }
 
 let resending: Promise<void> | undefined;
