@@ -7,13 +7,14 @@ import { claimBothEnds } from './claimBothEnds';
 
 const HALVERN = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const OTHER = '5FHneW46xGXgs5mUiveU4sbTyGBzmstUspZC92UhjJM694ty';
-const [EVM, DEVICE] = ['0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266', '0x70997970C51812dc3A010C7d01b50e0d17dc79C8'];
+const EVM = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+const DEVICE = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
 const BITCOIN = 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx';
 
 const halvern: WalletAccount = { address: HALVERN, type: 'sr25519' };
 const other: WalletAccount = { address: OTHER, type: 'sr25519' };
-const evm: WalletAccount = { address: EVM!, type: 'ethereum' };
-const device: WalletAccount = { address: DEVICE!, type: 'ethereum', isExternal: true };
+const evm: WalletAccount = { address: EVM, type: 'ethereum' };
+const device: WalletAccount = { address: DEVICE, type: 'ethereum', isExternal: true };
 const bitcoin: WalletAccount = { address: BITCOIN, type: 'bitcoin', bitcoinAddresses: ['mleg', BITCOIN, 'tb1p'] };
 
 const token = (originChain: string, assetType: string, symbol: string) =>
@@ -66,10 +67,10 @@ test('all addresses of the sender are reported, once', async () => {
 
 test('tokens go home to the newest address, which has to be one of the wallet’s own', async () => {
   own(halvern, evm, device);
-  await claim(ETH, DEVICE!);
+  await claim(ETH, DEVICE);
   for (const _ of [1, 2]) await claim(HETH, HALVERN);
-  await claim(ETH, EVM!);
-  expect(sent).toEqual([DEVICE, EVM].map((address) => `${HALVERN} {"evmAddress":"${address!.toLowerCase()}"}`));
+  await claim(ETH, EVM);
+  expect(sent).toEqual([DEVICE, EVM].map((address) => `${HALVERN} {"evmAddress":"${address.toLowerCase()}"}`));
 });
 
 test('a wallet that was filled before the sign-in has its Halvern account from now on', async () => {
