@@ -1,3 +1,5 @@
+import { fetchPublished } from './fetchPublished';
+
 /** One chain of the public list of EVM chains; further fields pass through unread. */
 export interface EvmChainRecord {
   chainId: number;
@@ -11,9 +13,7 @@ const LIST_URL = 'https://chainid.network/chains.json';
 const chains = new Map<number, EvmChainRecord>();
 
 async function downloadChains(): Promise<void> {
-  const response = await fetch(LIST_URL);
-  if (!response.ok) throw new Error(`The list of EVM chains could not be loaded (${response.status})`);
-  const records = (await response.json()) as EvmChainRecord[];
+  const records = (await fetchPublished(LIST_URL)) as EvmChainRecord[];
   for (const record of records) {
     chains.set(record.chainId, record);
   }

@@ -1,3 +1,4 @@
+import { fetchPublished } from '@/base/fetchPublished';
 import { absentOr, either, listOf, number, record, text } from '@/base/forms';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
 import { getStaticContentByDevMode } from '@/core/devMode';
@@ -29,9 +30,8 @@ const isMission = record({
 
 /** An error page may be JSON as well, so the answer must be a list. */
 async function fetchMissions(): Promise<MissionPoolInfo[]> {
-  const answer = await fetch(`${STATIC_DATA_DOMAIN}/airdrop-campaigns/${variant}.json`);
-  const missions: unknown = answer.ok && (await answer.json());
-  if (!Array.isArray(missions)) throw new Error(`No list of missions: status ${answer.status}`);
+  const missions = await fetchPublished(`${STATIC_DATA_DOMAIN}/airdrop-campaigns/${variant}.json`);
+  if (!Array.isArray(missions)) throw new Error('There is no list of missions');
   return missions.filter(isMission);
 }
 

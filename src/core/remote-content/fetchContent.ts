@@ -1,3 +1,4 @@
+import { fetchPublished } from '@/base/fetchPublished';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
 import { getStaticContentByDevMode } from '@/core/devMode';
 import type { AppBannerData, AppPopupData, ContentShowHistoryMap } from '@/core/store/records/staticContent';
@@ -8,12 +9,12 @@ import { readBanners, readConfirmations, readPopups } from './readContent';
 
 const variant = getStaticContentByDevMode();
 
-async function fetchList(kind: 'popup' | 'banner' | 'confirmation'): Promise<unknown> {
-  const answer = await fetch(`${STATIC_DATA_DOMAIN}/app-${kind}s/${variant}.json`);
-  if (!answer.ok) throw new Error(`No list of ${kind}s: status ${answer.status}`);
-  // A web page in place of the list is no list.
-  return answer.json().catch(() => null);
-}
+const fetchList = (kind: 'popup' | 'banner' | 'confirmation'): Promise<unknown> =>
+  fetchPublished(`${STATIC_DATA_DOMAIN}/app-${kind}s/${variant}.json`).catch((error: unknown) => {
+    // A web page in place of the list is no list. The others hold all the same.
+    if (error instanceof SyntaxError) return null;
+    throw error;
+  });
 
 function chooseForPhones<Item extends AppPopupData | AppBannerData>(items: Item[]): Item[] {
   const rank = ({ priority }: Item) => (typeof priority === 'number' ? priority : Infinity);

@@ -1,3 +1,4 @@
+import { fetchPublished } from '@/base/fetchPublished';
 import { isRecord } from '@/base/isRecord';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
 import { getStaticContentByDevMode } from '@/core/devMode';
@@ -9,15 +10,9 @@ import { withoutFirst } from './useGetDesktopMode';
 
 const variant = getStaticContentByDevMode();
 
-async function fetchContent(path: string): Promise<Response> {
-  const response = await fetch(`${STATIC_DATA_DOMAIN}/${path}`);
-  if (!response.ok) throw new Error(`There is no ${path}`);
-  return response;
-}
-
 /** The records of a published list, in the form that `read` gives them. What is no record is left out. */
 async function fetchList<Entry>(folder: string, read: (record: Record<string, unknown>) => Entry): Promise<Entry[]> {
-  const list: unknown = await (await fetchContent(`${folder}/${variant}.json`)).json();
+  const list = await fetchPublished(`${STATIC_DATA_DOMAIN}/${folder}/${variant}.json`);
   if (!Array.isArray(list)) throw new Error(`There is no list of ${folder}`);
   return list.filter(isRecord).map(read);
 }
@@ -67,9 +62,6 @@ export async function getDAppsData(): Promise<void> {
   dispatch(updateDesktopMode(lists.desktopMode));
   dispatch(updateDefaultDesktopMode(lists.defaultDesktopMode));
 }
-
-/** The terms and conditions, in Markdown. */
-export const getTermAndCondition = (): Promise<Response> => fetchContent('term-and-condition/index.md');
 
 export const useGetDAppList = () => ({
   browserDApps: useAppSelector(({ settings }) => settings.browserDApps),

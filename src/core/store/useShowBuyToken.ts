@@ -1,3 +1,4 @@
+import { fetchPublished } from '@/base/fetchPublished';
 import { TOKEN_CONFIG_URL } from '@/base/settings';
 import { appVersion } from '@/platform/device-info';
 import { platformName } from '@/platform/platform-name';
@@ -15,8 +16,7 @@ export async function checkIsShowBuyToken(): Promise<void> {
     return;
   }
   try {
-    const response = await fetch(TOKEN_CONFIG_URL);
-    const config = (await response.json()) as Partial<TokenConfig> | null;
+    const config = (await fetchPublished(TOKEN_CONFIG_URL)) as Partial<TokenConfig> | null;
     dispatch(updateIsShowByToken(Array.isArray(config?.buy) && config.buy.includes(appVersion)));
   } catch {
     // Asked again at the next start.

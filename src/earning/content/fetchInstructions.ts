@@ -1,3 +1,4 @@
+import { fetchPublished } from '@/base/fetchPublished';
 import { isRecord } from '@/base/isRecord';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
 import type { LanguageCode } from '@/core/messages/records/settings';
@@ -7,8 +8,7 @@ export async function fetchInstructions(
   variant: 'preview' | 'list',
   language: LanguageCode,
 ): Promise<Record<string, unknown>[]> {
-  const response = await fetch(`${STATIC_DATA_DOMAIN}/instructions/${variant}-${language}.json`);
-  const sets: unknown = response.ok && (await response.json());
+  const sets = await fetchPublished(`${STATIC_DATA_DOMAIN}/instructions/${variant}-${language}.json`);
   if (!Array.isArray(sets)) throw new Error(`There are no instructions in "${language}"`);
   return sets.filter(isRecord);
 }

@@ -1,3 +1,4 @@
+import { fetchPublished } from '@/base/fetchPublished';
 import { STATIC_DATA_DOMAIN } from '@/base/settings';
 import { getStaticContentByDevMode } from '@/core/devMode';
 import { kvStore } from '@/core/kvStore';
@@ -12,9 +13,8 @@ let newest = 0;
 async function fetchTerms(language: LanguageCode): Promise<string | undefined> {
   try {
     const address = `${STATIC_DATA_DOMAIN}/markdown-contents/term_and_condition/${variant}-${language}.json`;
-    const response = await fetch(address);
-    const { content } = (await response.json()) as { content?: unknown };
-    return response.ok && typeof content === 'string' && content ? content : undefined;
+    const { content } = (await fetchPublished(address)) as { content?: unknown };
+    return typeof content === 'string' && content ? content : undefined;
   } catch {
     return undefined;
   }
