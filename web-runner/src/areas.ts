@@ -74,7 +74,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const transfers = createTransfers({ networks, sources, transactions });
   const signatures = createSignatureQuestions(queue, keyring);
   const answerRequest = createSessionRequests({ keyring, networks, signatures, transactions });
-  const walletConnect = createWalletConnect({ records, queue, keyring, networks, answerRequest });
+  const walletConnect = createWalletConnect({ records, database, queue, keyring, networks, answerRequest });
 
   const history = once(() => createIndexedHistory({ keyring, networks, connections, balances, database }));
   const nfts = once(() => createNfts({ networks: networks(), connections: connections(), keyring, transactions }));

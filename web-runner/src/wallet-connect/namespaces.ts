@@ -27,7 +27,8 @@ export const walletConnectMethods: Readonly<Record<WalletConnectNamespace, reado
 };
 
 type Namespaces = Record<string, ProposalNamespace>;
-type Grant = Record<string, Required<ProposalNamespace> & { accounts: string[] }>;
+/** What a session gets. */
+export type Grant = Record<string, Required<ProposalNamespace> & { accounts: string[] }>;
 
 const distinct = (texts: readonly string[]) => [...new Set(texts)];
 const readTexts = (value: unknown): string[] =>

@@ -1,4 +1,6 @@
+import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
+import { getHost } from '@/base/links/getHost';
 import { WALLET_CONNECT_PROJECT_ID } from '@/base/settings';
 import { within } from '@/base/within';
 import { isSupportWalletConnectChain } from '@/chain-registry/walletConnectChains';
@@ -8,9 +10,11 @@ import type { Queue } from '../confirmations/queue';
 import { findAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { derive, distinct } from '../state/observable';
+import type { Database } from '../storage/database';
 import type { Records } from '../storage/records';
 import { createStoredState } from '../storage/storedState';
-import { grantNamespaces, readNamespaces, withoutLostAccounts } from './namespaces';
+import { removeOldClutter } from './clientStorage';
+import { type Grant, grantNamespaces, readNamespaces, withoutLostAccounts } from './namespaces';
 import { type AnswerSessionRequest, toSessionError } from './sessionRequests';
 import type { WalletConnectClient } from './walletConnectClient';
 
@@ -18,6 +22,10 @@ import type { WalletConnectClient } from './walletConnectClient';
 const PATIENCE = 20_000;
 /** In ms: how often the line is looked after. */
 const LINE_CHECK = 5_000;
+/** In characters. Of a dApp that is connected the proposal stays, among the records that hold the keys. */
+const LONGEST_PROPOSAL = 20_000;
+/** What one connection may have waiting for the user. What the dApp says of its address does not count. */
+const MOST_WAITING = 10;
 
 interface Answer {
   topic: string;
@@ -31,7 +39,7 @@ interface Kept {
   sessions: Readonly<Record<string, WalletConnectSessionRecord>>;
   /** Topics of sessions that are over for the wallet; their dApps are still to be told. */
   left: readonly string[];
-  /** Answers on their way. They outlive a restart, so that nobody is asked twice to sign the same. */
+  /** What the user has decided, on its way to the dApp: it outlives a restart, so that nobody signs the same twice. */
   answers: readonly Answer[];
 }
 
@@ -39,25 +47,28 @@ const nothing: Kept = { sessions: {}, left: [], answers: [] };
 
 interface Areas {
   records: Records;
+  database: Database;
   queue: Queue;
   keyring: Keyring;
   networks: () => Networks;
   answerRequest: AnswerSessionRequest;
-  openClient?: (records: Records) => Promise<WalletConnectClient>;
+  openClient?: typeof loadClient;
 }
 
-const loadClient = async (records: Records) => (await import('./walletConnectClient')).openClient(records);
+const loadClient = async (records: Records, database: Database): Promise<WalletConnectClient> =>
+  (await import('./walletConnectClient')).openClient(records, database);
 
 const ID_START = 'wallet-connect.';
 const newId = (peersId: number) => `${ID_START}${Date.now()}.${peersId}`;
-const refusal = { code: 5000, message: 'User rejected.' };
 const farewell = { code: 6000, message: 'User disconnected.' };
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+const isWebAddress = (value: unknown) => /^https?:/i.test(textOf(value)) && getHost(textOf(value)) !== '';
 
 /** The connections to dApps by WalletConnect. Its client is loaded, and the line opened, only when there is one. */
 export function createWalletConnect(areas: Areas) {
-  const { records, queue, keyring, networks, answerRequest, openClient = loadClient } = areas;
+  const { records, database, queue, keyring, networks, answerRequest, openClient = loadClient } = areas;
+  removeOldClutter(records);
   const kept = createStoredState<Kept>(records, 'walletConnect', (value) =>
     isRecord(value) ? { ...nothing, ...value } : nothing,
   );
@@ -68,12 +79,18 @@ export function createWalletConnect(areas: Areas) {
   const seenRequests = new Set<number>();
   /** Topics of links that have been followed and wait for their proposal. */
   const links = new Set<string>();
-  /** Approvals on their way: a dApp may ask for something before the wallet knows that it has got in. */
-  const approvals = new Set<Promise<unknown>>();
+  /**
+   * Approvals on their way, by the ids of their proposals, with what the user has granted last: the line may be slower
+   * than the user. And a dApp may ask for something before the wallet knows that it has got in.
+   */
+  const approvals = new Map<number, { grant: Grant; settled: Promise<void> }>();
+  const outgoing = new Map(kept.get().answers.map((answer) => [answer.response.id, answer]));
   /** What is being sent, so that it goes out once at a time. */
   const sending = new Set<string | number>();
 
   const withdraw = (id: number) => questions.get(id)?.withdraw();
+  const isBusy = (topic: string) =>
+    [...questions.values()].filter((question) => question.topic === topic).length >= MOST_WAITING;
 
   function forget(topic: string): void {
     const { [topic]: gone, ...sessions } = kept.get().sessions;
@@ -83,9 +100,32 @@ export function createWalletConnect(areas: Areas) {
 
   // Proposals
 
+  async function settle(client: WalletConnectClient, { id, params }: SessionProposal, grant: Grant): Promise<void> {
+    // No more than this of the dApp's words about itself gets into the records.
+    const { name, url, icons = [] } = params.proposer.metadata;
+    const metadata = { name, url, icons, description: '' };
+    await client.proposal.update(id, { proposer: { ...client.proposal.get(id).proposer, metadata } });
+    const { topic } = await client.approve({ id, namespaces: grant });
+    if (!questions.has(id)) {
+      // Refused meanwhile. The dApp hears it when the line is looked after: by then it has taken the session in.
+      change({ left: [...kept.get().left, topic] });
+      return;
+    }
+    const namespaces = approvals.get(id)?.grant ?? grant;
+    const session = { topic, peer: { metadata: { name, url } }, namespaces };
+    try {
+      change({ sessions: { ...kept.get().sessions, [topic]: session } });
+    } catch (error) {
+      void sayFarewell(client, topic);
+      throw error;
+    }
+    withdraw(id); // if the user had stopped waiting for it
+    if (namespaces !== grant) client.update({ topic, namespaces }).catch(() => undefined);
+  }
+
   async function approve(
     client: WalletConnectClient,
-    { id, params }: SessionProposal,
+    proposal: SessionProposal,
     chosen: readonly string[],
     begin: () => void,
   ): Promise<void> {
@@ -93,64 +133,99 @@ export function createWalletConnect(areas: Areas) {
     const accounts = keyring.accounts
       .get()
       .filter((account) => chosen.some((address) => findAccount([account], address)));
-    const namespaces = grantNamespaces(params, accounts, (chain) => isSupportWalletConnectChain(chain, chainInfoMap));
+    const grant = grantNamespaces(proposal.params, accounts, (chain) =>
+      isSupportWalletConnectChain(chain, chainInfoMap),
+    );
     begin();
-    const settle = async () => {
-      const { topic } = await client.approve({ id, namespaces });
-      const { name, url } = client.session.get(topic).peer.metadata;
-      const session = { topic, peer: { metadata: { name, url } }, namespaces };
-      change({ sessions: { ...kept.get().sessions, [topic]: session } });
-    };
-    const approval = settle();
-    approvals.add(approval);
-    approval.catch(() => undefined).finally(() => approvals.delete(approval));
-    await within(PATIENCE, approval);
+    const { id } = proposal;
+    const settled = approvals.get(id)?.settled ?? settle(client, proposal, grant).finally(() => approvals.delete(id));
+    approvals.set(id, { grant, settled });
+    await within(PATIENCE, settled);
+  }
+
+  /** The link is used up with that: its dApp could ask again and again otherwise. */
+  async function refuse(client: WalletConnectClient, id: number, topic: string, reason: unknown): Promise<void> {
+    // An approval on its way can't be called back, and two answers would confuse the dApp: its session ends instead.
+    await approvals.get(id)?.settled.catch(() => undefined);
+    await client.reject({ id, reason: toSessionError(reason) });
+    forget(topic);
+    await client.core.pairing.disconnect({ topic });
   }
 
   async function onProposal(
     client: WalletConnectClient,
     { id, params }: Parameters<Parameters<typeof client.on<'session_proposal'>>[1]>[0],
   ): Promise<void> {
-    links.delete(params.pairingTopic);
+    const { pairingTopic: topic, proposer } = params;
+    links.delete(topic);
     if (questions.has(id)) return; // it may be announced more than once
-    const { name, url, icons } = params.proposer.metadata;
+    const { name, url, icons } = proposer.metadata;
+    const metadata = {
+      name: textOf(name),
+      url: textOf(url),
+      icons: Array.isArray(icons) ? icons.filter(isWebAddress) : [],
+    };
     const proposal: SessionProposal = {
       id,
       params: {
         expiry: params.expiryTimestamp,
-        proposer: { metadata: { name: textOf(name), url: textOf(url), icons: Array.isArray(icons) ? icons : [] } },
+        proposer: { metadata },
         requiredNamespaces: readNamespaces(params.requiredNamespaces),
         optionalNamespaces: readNamespaces(params.optionalNamespaces),
       },
     };
     try {
+      // Without one the user would see the wallet's own picture, and no name.
+      if (!isWebAddress(url)) throw new Error('A dApp needs a web address');
+      if (JSON.stringify({ ...params, proposer: { ...proposer, metadata } }).length > LONGEST_PROPOSAL)
+        throw new Error('The proposal is too long');
+      if (isBusy(topic)) throw new Error(TOO_MANY_REQUESTS);
       await queue.ask({
         kind: 'connectWCRequest',
         id: newId(id),
-        record: { isInternal: true, url: textOf(url), request: proposal },
+        record: { isInternal: true, url: metadata.url, request: proposal },
         approve: ({ accounts = [], begin }) => approve(client, proposal, accounts, begin),
-        onWithdraw: (end) => questions.set(id, { topic: params.pairingTopic, withdraw: end }),
+        onWithdraw: (end) => questions.set(id, { topic, withdraw: end }),
       });
-    } catch {
-      await client.reject({ id, reason: refusal }).catch(() => undefined); // it may have expired
-    } finally {
       questions.delete(id);
+    } catch (error) {
+      questions.delete(id);
+      await refuse(client, id, topic, error).catch(() => undefined); // it may have expired
     }
   }
 
   // Requests of sessions
 
+  /** Refusals of the wallet's own are found again: the client keeps open requests. */
+  function noteAnswers(): void {
+    const answers = [...outgoing.values()].filter(
+      ({ response }) => 'result' in response || response.error.message === REJECTED,
+    );
+    if (answers.length + kept.get().answers.length === 0) return;
+    try {
+      change({ answers });
+    } catch {
+      // No room: they go out all the same.
+    }
+  }
+
   async function sendAnswer(client: WalletConnectClient, answer: Answer): Promise<void> {
     const { topic, response } = answer;
-    if (sending.has(response.id)) return;
-    sending.add(response.id);
+    const { id } = response;
+    if (sending.has(id)) return;
+    sending.add(id);
     try {
-      if (client.session.keys.includes(topic)) await client.respond({ topic, response });
-      change({ answers: kept.get().answers.filter((other) => other.response.id !== response.id) });
+      if (client.session.keys.includes(topic)) {
+        // The client answers only what stands in its history, and that may be gone.
+        client.core.history.set(topic, { id, jsonrpc: '2.0', method: 'wc_sessionRequest', params: {} });
+        await client.respond({ topic, response });
+      }
+      outgoing.delete(id);
+      noteAnswers();
     } catch {
       // It goes out when the line is back.
     } finally {
-      sending.delete(response.id);
+      sending.delete(id);
     }
   }
 
@@ -163,13 +238,13 @@ export function createWalletConnect(areas: Areas) {
   async function onRequest(client: WalletConnectClient, { id, topic, params }: PeerRequest): Promise<void> {
     const { chainId, request } = params;
     const isOver = () => (request.expiryTimestamp ?? Infinity) * 1000 <= Date.now();
-    const isAnswered = kept.get().answers.some(({ response }) => response.id === id);
-    if (seenRequests.has(id) || isAnswered || isOver()) return;
+    if (seenRequests.has(id) || outgoing.has(id) || isOver()) return;
     seenRequests.add(id);
-    await Promise.allSettled(approvals);
+    await Promise.allSettled([...approvals.values()].map(({ settled }) => settled));
     const session = kept.get().sessions[topic];
     if (!session) return; // the wallet has left it, and is about to say so
 
+    const isRefused = isBusy(topic);
     let isWithdrawn = false;
     let endQuestion = () => {};
     const end = () => {
@@ -186,18 +261,17 @@ export function createWalletConnect(areas: Areas) {
         if (isWithdrawn) cleanUp();
       },
     };
-    const response = await answerRequest(asker, session, {
-      chainId,
-      method: request.method,
-      params: request.params,
-    }).then(
+    const asked = { chainId, method: request.method, params: request.params };
+    const answering = isRefused ? Promise.reject(new Error(TOO_MANY_REQUESTS)) : answerRequest(asker, session, asked);
+    const response = await answering.then(
       (result) => ({ id, jsonrpc: '2.0' as const, result }),
       (error: unknown) => ({ id, jsonrpc: '2.0' as const, error: toSessionError(error) }),
     );
     questions.delete(id);
     if (isWithdrawn && 'error' in response) return; // nobody waits for it any more
     const answer = { topic, response };
-    change({ answers: [...kept.get().answers, answer] });
+    outgoing.set(id, answer);
+    noteAnswers();
     await sendAnswer(client, answer);
   }
 
@@ -217,9 +291,8 @@ export function createWalletConnect(areas: Areas) {
   }
 
   function sendWaiting(client: WalletConnectClient): void {
-    const { left, answers } = kept.get();
-    for (const topic of left) void sayFarewell(client, topic);
-    for (const answer of answers) void sendAnswer(client, answer);
+    for (const topic of kept.get().left) void sayFarewell(client, topic);
+    for (const answer of outgoing.values()) void sendAnswer(client, answer);
   }
 
   function lookAfterLine(client: WalletConnectClient): void {
@@ -231,7 +304,7 @@ export function createWalletConnect(areas: Areas) {
 
   async function start(): Promise<WalletConnectClient> {
     if (!WALLET_CONNECT_PROJECT_ID) throw new Error('This wallet was built without access to WalletConnect');
-    const client = await openClient(records);
+    const client = await openClient(records, database);
     client.on('session_proposal', (proposal) => void onProposal(client, proposal));
     client.on('proposal_expire', ({ id }) => withdraw(id));
     client.on('session_request', (request) => void onRequest(client, request));

@@ -1,42 +1,17 @@
 import { SignClient } from '@walletconnect/sign-client';
 import { WALLET_CONNECT_PROJECT_ID, WALLET_CONNECT_RELAY_URL, WEBSITE_URL } from '@/base/settings';
+import type { Database } from '../storage/database';
 import type { Records } from '../storage/records';
+import { createClientStorage } from './clientStorage';
+import { limitClient } from './limitClient';
 import { createSilentLogger } from './silentLogger';
-
-/** Before the names of the records in which the client keeps its keys, sessions and open requests. */
-const PREFIX = 'walletConnect:';
-
-/** What the client keeps belongs to the wallet: it outlives restarts and travels in the backup. */
-function createStorage(records: Records) {
-  const getKeys = async () =>
-    records
-      .keys()
-      .filter((key) => key.startsWith(PREFIX))
-      .map((key) => key.slice(PREFIX.length));
-  const getItem = async <Value>(key: string): Promise<Value | undefined> =>
-    JSON.parse(records.get(PREFIX + key) ?? 'null') ?? undefined;
-  return {
-    getKeys,
-    getItem,
-    getEntries: async <Value>() =>
-      Promise.all((await getKeys()).map(async (key): Promise<[string, Value]> => [key, (await getItem<Value>(key))!])),
-    async setItem(key: string, value: unknown) {
-      const text = JSON.stringify(value);
-      // The client writes much that is as it was.
-      if (text !== records.get(PREFIX + key)) void records.commit({ [PREFIX + key]: text });
-    },
-    async removeItem(key: string) {
-      if (records.get(PREFIX + key) !== null) void records.commit({ [PREFIX + key]: null });
-    },
-  };
-}
 
 /**
  * The published client. Its version, 2.21.8, is pinned and must not be raised: it is the last one under the Apache
  * licence, and that of later ones does not fit the wallet.
  */
-export const openClient = (records: Records) =>
-  SignClient.init({
+export async function openClient(records: Records, database: Database) {
+  const client = await SignClient.init({
     relayUrl: WALLET_CONNECT_RELAY_URL,
     projectId: WALLET_CONNECT_PROJECT_ID,
     metadata: {
@@ -49,8 +24,11 @@ export const openClient = (records: Records) =>
     telemetryEnabled: false,
     // Typed as a class, though any object with its methods will do.
     // oxlint-disable-next-line typescript/no-unsafe-class-instance-assignment
-    storage: createStorage(records),
+    storage: await createClientStorage(records, database),
     signConfig: { disableRequestQueue: true }, // the wallet has its own queue
   });
+  limitClient(client);
+  return client;
+}
 
 export type WalletConnectClient = Awaited<ReturnType<typeof openClient>>;
