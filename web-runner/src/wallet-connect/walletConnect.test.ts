@@ -144,7 +144,7 @@ test('a session ends that was refused before the line was back', async () => {
   const { outcome } = await propose(dApp, page);
   const { id } = await nextProposal(page);
   const { relayer } = walletsClient._walletConnectCore_!;
-  const { request } = relayer;
+  const request = relayer.request.bind(relayer);
   const line = Promise.withResolvers<void>();
   relayer.request = (call) => line.promise.then(() => request(call));
   await expect(page.ask('pri(walletConnect.session.approve)', { id, accounts: [address] })).rejects.toThrow('too long');
