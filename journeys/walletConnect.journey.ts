@@ -90,6 +90,21 @@ test('a link is typed by hand, an unknown network holds nobody back, and whoever
   await expect(page.getByText('Lamp club')).toHaveCount(0);
 });
 
+test('a page that nobody has touched connects itself to nobody', async ({ page }) => {
+  await openHome(page);
+  await createAccounts(page, 'Bo');
+  const club = await visit(page, 'club');
+  const script = (selector: string) =>
+    club.evaluate((wanted) => document.querySelector<HTMLElement>(wanted)?.click(), selector);
+  await script('button');
+  await expect(club.getByRole('link')).toBeVisible();
+  await script('a');
+  await page.waitForTimeout(1_000);
+  await expect(button(page, 'Approve')).toHaveCount(0);
+  await club.getByRole('link').click();
+  await expect(button(page, 'Approve')).toBeVisible();
+});
+
 test('a link that fails while the relay is away works when it is back', async ({ page }) => {
   const lines = new Set<WebSocketRoute>();
   let isAway = false;

@@ -91,6 +91,9 @@ function serveApp() {
     tell({ type: 'open', url: link.href });
   });
 
+  const onTouch = ({ isTrusted }: PointerEvent) => isTrusted && tell({ type: 'touched' });
+  window.addEventListener('pointerdown', onTouch, { capture: true });
+
   window.addEventListener('DOMContentLoaded', () => tell({ type: 'progress', progress: 0.5 }));
   window.addEventListener('load', () => {
     tell({ type: 'progress', progress: 1 });

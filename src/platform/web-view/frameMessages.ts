@@ -15,6 +15,7 @@ export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
   | { type: 'navigate'; url: string }
   /** The page wants to open a window. */
   | { type: 'open'; url: string }
+  | { type: 'touched' }
 );
 
 /** From the app to the agent. */

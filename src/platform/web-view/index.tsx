@@ -23,6 +23,7 @@ export function WebView({
   onHttpError,
   onShouldStartLoad,
   onOpenWindow,
+  onTouch,
   onProcessEnded,
   ...rest
 }: WebViewProps) {
@@ -67,6 +68,7 @@ export function WebView({
         onShouldStartLoad?.({ url, isTopFrame: isTopFrame ?? true }) ?? true
       }
       onOpenWindow={onOpenWindow && (({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl))}
+      onTouchStart={onTouch}
       onContentProcessDidTerminate={onProcessEnded}
       onRenderProcessGone={onProcessEnded}
     />

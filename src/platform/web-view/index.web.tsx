@@ -94,6 +94,9 @@ export function WebView(props: WebViewProps) {
         break;
       case 'open':
         props.onOpenWindow?.(message.url);
+        break;
+      case 'touched':
+        props.onTouch?.();
     }
   };
 

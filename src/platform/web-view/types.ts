@@ -49,6 +49,8 @@ export interface WebViewProps {
   onShouldStartLoad?: (request: NavigationRequest) => boolean;
   /** The page wants a new window: nothing opens, and it gets no hold of what the app does instead. */
   onOpenWindow?: (url: string) => void;
+  /** A finger, or the browser's mouse, has come down on the page. No script of the page can do that. */
+  onTouch?: () => void;
   /** The system ended the page's process, for example for lack of memory. */
   onProcessEnded?: () => void;
   debuggingEnabled?: boolean;

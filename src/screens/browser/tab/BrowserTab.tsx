@@ -12,7 +12,7 @@ import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { i18n } from '@/i18n/i18n';
 import { captureScreen } from '@/platform/capture';
 import { WebView } from '@/platform/web-view';
-import type { WebViewRef } from '@/platform/web-view/types';
+import type { NavigationRequest, WebViewRef } from '@/platform/web-view/types';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { plainTextScript } from '../bridge/pageScripts';
 import { useInjectedScript } from '../bridge/useInjectedScript';
@@ -23,6 +23,9 @@ import { PhishingBlockerLayer } from './PhishingBlockerLayer';
 import { TabHeader } from './TabHeader';
 import { TabToolbar } from './TabToolbar';
 import { useTabPage } from './useTabPage';
+
+/** In ms, after a touch on the page. */
+const TOUCH_TIME = 10_000;
 
 const DESKTOP_AGENT =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/107.0.0.0 Safari/537.36';
@@ -57,6 +60,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   const { isNetConnected = true } = useContext(WebRunnerContext);
   const isInFront = useIsFocused() && isShown;
   const webView = useRef<WebViewRef>(null);
+  const touchedAt = useRef(0);
   /** With which the web view begins. It does not follow the page. */
   const [startAddress, setStartAddress] = useState('');
   if (isShown && startAddress === '' && isWebPage(firstUrl)) setStartAddress(firstUrl);
@@ -81,8 +85,14 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
     onOpenBrowserTabs();
   };
 
+  const follow = (request: NavigationRequest) => {
+    const navigation = decideNavigation(request, isInFront, Date.now() - touchedAt.current < TOUCH_TIME);
+    if (navigation.type === 'pair') touchedAt.current = 0; // one connection for one touch
+    return followNavigation(navigation);
+  };
+
   const openWindow = (url: string) => {
-    if (followNavigation(decideNavigation({ url, isTopFrame: true }, isInFront))) webView.current?.open(url);
+    if (follow({ url, isTopFrame: true })) webView.current?.open(url);
   };
 
   return (
@@ -102,8 +112,11 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
             injectedJavaScriptBeforeContentLoaded={injectedScript}
             injectedJavaScript={plainTextScript}
             userAgent={desktopMode ? DESKTOP_AGENT : undefined}
-            onShouldStartLoad={(request) => followNavigation(decideNavigation(request, isInFront))}
+            onShouldStartLoad={follow}
             onOpenWindow={openWindow}
+            onTouch={() => {
+              touchedAt.current = Date.now();
+            }}
             onProcessEnded={() => webView.current?.reload()}
             style={styles.webView}
             {...events}

@@ -1,6 +1,7 @@
 import { decideNavigation, type Navigation } from './decideNavigation';
 
-const go = (url: string, { isTopFrame = true, isShown = true } = {}) => decideNavigation({ url, isTopFrame }, isShown);
+const go = (url: string, { isTopFrame = true, isShown = true, isTouched = true } = {}) =>
+  decideNavigation({ url, isTopFrame }, isShown, isTouched);
 
 test.each<[string, Navigation]>([
   ['https://shop.example/a?b#c', { type: 'load' }],
@@ -33,6 +34,14 @@ test.each(['tel:1', 'wc:8a5e@2?symKey=1', 'quillet://home', 'https://orvantic.ex
   (url) => {
     expect(go(url, { isShown: false })).toEqual({ type: 'refuse' });
     expect(go(url, { isTopFrame: false }).type).toBe(url.startsWith('https:') ? 'load' : 'refuse');
+  },
+);
+
+test.each(['wc:8a5e@2?symKey=1', 'quillet://wc?uri=wc:8a5e@2', 'https://orvantic.example/wc?uri=wc:8a5e@2'])(
+  '%s connects nobody without a touch on the page',
+  (url) => {
+    expect(go(url, { isTouched: false })).toEqual({ type: 'refuse' });
+    expect(go(url).type).not.toBe('refuse');
   },
 );
 

@@ -1,4 +1,6 @@
 import { deeplinks, transformUniversalToNative } from '@/core/links/deeplinks';
+import { readLink } from '@/core/links/readLink';
+import { isWalletConnectLink } from '@/core/links/walletConnectLinks';
 import { SERVER_PORT } from '@/core/web-runner/startValues';
 import type { NavigationRequest } from '@/platform/web-view/types';
 
@@ -41,12 +43,20 @@ function findAppLink(url: string): string | undefined {
   return isAppLink ? transformUniversalToNative(url).replace(`${scheme}/`, scheme) : undefined;
 }
 
-/** @param isShown a tab that nobody sees opens nothing outside of itself */
-export function decideNavigation({ url, isTopFrame }: NavigationRequest, isShown: boolean): Navigation {
+/**
+ * @param isShown a tab that nobody sees opens nothing outside of itself
+ * @param isTouched the user has just touched the page: without that it connects the wallet to nobody
+ */
+export function decideNavigation(
+  { url, isTopFrame }: NavigationRequest,
+  isShown: boolean,
+  isTouched: boolean,
+): Navigation {
   if (!isTopFrame) return isWebPage(url) || /^(about|blob|data):/i.test(url) ? load : refuse;
 
   const appLink = findAppLink(url);
   if (systemLinks.test(url)) return isShown ? { type: 'hand over', url } : refuse;
+  if (!isTouched && (url.startsWith('wc:') || (appLink && isWalletConnectLink(readLink(appLink))))) return refuse;
   if (url.startsWith('wc:')) return isShown && !/^[^?]*\?requestId/.test(url) ? { type: 'pair', uri: url } : refuse;
   if (appLink) return isShown ? { type: 'follow app link', url: appLink } : refuse;
   if (url.includes('wc?requestId') || !isWebPage(url)) return refuse;
