@@ -34,6 +34,7 @@ export function SiteAndWallet({ url, linkIcon, linkIconBg, style }: SiteAndWalle
         rightLogo={domain ? <SitePicture url={url} domain={domain} /> : undefined}
       />
       <Typography.Text
+        ellipsis="start"
         style={{
           color: colorTextTertiary,
           fontSize: fontSizeHeading6,

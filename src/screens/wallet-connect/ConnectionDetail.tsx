@@ -67,7 +67,7 @@ export function ConnectionDetail({ navigation, route }: ScreenProps<'ConnectDeta
               <MetaInfo.Default label={i18n.inputLabel.dApp}>
                 <View style={styles.value}>
                   {!!host && <Image src={getFavicon(host, 'ico')} shape="circle" squircleSize={20} />}
-                  <Typography.Text ellipsis style={[styles.text, { color: theme.colorTextLight1 }]}>
+                  <Typography.Text ellipsis="start" style={[styles.text, { color: theme.colorTextLight1 }]}>
                     {host}
                   </Typography.Text>
                 </View>

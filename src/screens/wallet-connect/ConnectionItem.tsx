@@ -35,7 +35,7 @@ export function ConnectionItem({ session, onPress }: ConnectionItemProps) {
         {name}
       </Typography.Text>
       <View style={styles.right}>
-        <Typography.Text ellipsis style={[styles.host, { color: theme.colorTextLight4 }]}>
+        <Typography.Text ellipsis="start" style={[styles.host, { color: theme.colorTextLight4 }]}>
           {host}
         </Typography.Text>
         <Typography.Text style={{ color: theme.colorTextLight4 }}>

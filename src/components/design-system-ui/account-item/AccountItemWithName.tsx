@@ -52,7 +52,7 @@ export function AccountItemWithName({
       {...baseProps}
       addressPreLength={addressPreLength}
       addressSufLength={addressSufLength}
-      leftItem={isAccountAll(address) ? <AvatarGroup avatarSize={avatarSize} /> : leftItem}
+      leftItem={leftItem ?? (isAccountAll(address) ? <AvatarGroup avatarSize={avatarSize} /> : undefined)}
       middleItem={
         <View style={[styles.lines, isHorizontal && styles.horizontal]}>
           <Typography.Text

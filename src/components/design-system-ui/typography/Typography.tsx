@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View, type GestureResponderEvent } from 'react-native';
+import { startEllipsis } from '@/platform/start-ellipsis';
 import { FontMedium, FontMonoRegular, FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { TextComponent, type TextComponentProps } from './TextComponent';
@@ -14,8 +15,11 @@ import {
 
 export interface TypographyTextProps extends TextComponentProps {
   size?: TextSize;
-  /** Cuts the text after `numberOfLines` lines (one when absent). Without it the text is never cut. */
-  ellipsis?: boolean;
+  /**
+   * Cuts the text after `numberOfLines` lines (one when absent). "start" cuts a single line where it begins: for a site's
+   * host, whose end tells whose it is. Without it the text is never cut.
+   */
+  ellipsis?: boolean | 'start';
   monospace?: boolean;
 }
 
@@ -24,8 +28,14 @@ function Text({ size = 'default', ellipsis, numberOfLines = 1, monospace, style,
   return (
     <TextComponent
       {...props}
-      {...(ellipsis ? { numberOfLines, ellipsizeMode: 'tail' } : undefined)}
-      style={[FontMedium, monospace && FontMonoRegular, createTextSizes(qlThemes)[size], style]}
+      {...(ellipsis ? { numberOfLines, ellipsizeMode: ellipsis === 'start' ? 'head' : 'tail' } : undefined)}
+      style={[
+        FontMedium,
+        monospace && FontMonoRegular,
+        createTextSizes(qlThemes)[size],
+        ellipsis === 'start' && startEllipsis,
+        style,
+      ]}
     />
   );
 }

@@ -31,15 +31,17 @@ export interface ConnectWebsiteModalProps {
   url: string;
 }
 
-/** What the user has ticked lasts until the site's own record changes. */
+/** What the user has ticked lasts until the site's own record changes, and is for this site alone. */
 function useSelection(authInfo: AuthUrlInfo | undefined) {
   const noted = authInfo ? getSelection(authInfo) : {};
-  const basis = JSON.stringify(noted);
+  const basis = JSON.stringify([authInfo?.id, noted]);
   const [changed, setChanged] = useState({ basis, selection: noted });
   const selection = changed.basis === basis ? changed.selection : noted;
   const toggle = (address: string) =>
     setChanged({ basis, selection: { ...selection, [address]: !selection[address] } });
-  return { selection, toggle };
+  /** There is something to give, or to take back. */
+  const canConfirm = [...Object.values(selection), ...Object.values(noted)].includes(true);
+  return { selection, toggle, canConfirm };
 }
 
 /** The sheet that tells which accounts a site may see, and lets the user change that. */
@@ -47,7 +49,7 @@ export function ConnectWebsiteModal(props: ConnectWebsiteModalProps) {
   const { setVisible, modalVisible, isNotConnected, isBlocked, authInfo, url } = props;
   const { colorError, colorWarning, colorTextLight1, colorTextLight4, marginSM } = useQuilletTheme().qlThemes;
   const sheet = useRef<SheetHandle>(null);
-  const { selection, toggle } = useSelection(authInfo);
+  const { selection, toggle, canConfirm } = useSelection(authInfo);
   const { isBusy, unblock, connect } = useSiteChange(authInfo?.id);
   const close = () => sheet.current?.close();
 
@@ -97,7 +99,7 @@ export function ConnectWebsiteModal(props: ConnectWebsiteModalProps) {
           <Button
             block
             loading={isBusy}
-            disabled={isBusy || !Object.values(selection).includes(true)}
+            disabled={isBusy || !canConfirm}
             icon={getButtonIcon(CheckCircleIcon)}
             onPress={() => void connect(selection).then(close)}
           >

@@ -43,8 +43,11 @@ export function getSiteStatus(
   const selection = getSelection(site);
   if (currentAddress !== undefined) {
     const isConnected = Object.hasOwn(selection, currentAddress) ? selection[currentAddress] : undefined;
-    if (isConnected === undefined) return SiteConnectionStatus.NOT_CONNECTED;
-    return isConnected ? SiteConnectionStatus.CONNECTED : SiteConnectionStatus.DISCONNECTED;
+    if (isConnected !== undefined)
+      return isConnected ? SiteConnectionStatus.CONNECTED : SiteConnectionStatus.DISCONNECTED;
+    // The site has not asked for accounts of this kind; others it may have all the same.
+    const hasOthers = filterAuthorizeAccounts(accounts).some(({ address }) => selection[address]);
+    return hasOthers ? SiteConnectionStatus.PARTIAL_CONNECTED : SiteConnectionStatus.NOT_CONNECTED;
   }
   const total = filterAuthorizeAccounts(accounts, site.accountAuthType).length;
   const connected = Object.values(selection).filter(Boolean).length;

@@ -30,7 +30,7 @@ export function TabCard({ tab: { id, url, screenshot }, isActive, onPress }: Tab
         style={[styles.card, frame]}
       >
         <View style={[styles.head, { backgroundColor: colorBgSecondary }]}>
-          <Typography.Text ellipsis size="sm" style={{ color: colorTextLight1 }}>
+          <Typography.Text ellipsis="start" size="sm" style={{ color: colorTextLight1 }}>
             {host}
           </Typography.Text>
         </View>

@@ -135,7 +135,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
         onGoBack={page.canGoBack ? () => webView.current?.goBack() : undefined}
         onGoForward={page.canGoForward ? () => webView.current?.goForward() : undefined}
         onOpenTabs={() => void openTabs()}
-        onOpenOptions={() => setAreOptionsShown(true)}
+        onOpenOptions={isReady ? () => setAreOptionsShown(true) : undefined}
       />
       <BrowserOptionModal
         visibleModal={areOptionsShown}

@@ -32,7 +32,7 @@ export function TabHeader({ url, connectionTrigger, onReload }: TabHeaderProps) 
           style={styles.address}
           onPress={() => navigation.navigate('BrowserSearch')}
         >
-          <Typography.Text ellipsis style={{ color: colorTextLight1 }}>
+          <Typography.Text ellipsis="start" style={{ color: colorTextLight1 }}>
             {getHost(url)}
           </Typography.Text>
         </TouchableOpacity>

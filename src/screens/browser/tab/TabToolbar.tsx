@@ -10,6 +10,7 @@ import { Button } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { useGoHome } from '@/core/navigation/useGoHome';
 import { i18n } from '@/i18n/i18n';
+import { DisabledStyle } from '@/theme/sharedStyles';
 import { TabIcon } from './TabIcon';
 
 interface TabToolbarProps {
@@ -17,6 +18,7 @@ interface TabToolbarProps {
   onGoBack?: () => void;
   onGoForward?: () => void;
   onOpenTabs: () => void;
+  /** Absent while there is no page. */
   onOpenOptions?: () => void;
 }
 
@@ -30,6 +32,7 @@ export function TabToolbar({ onGoBack, onGoForward, onOpenTabs, onOpenOptions }:
       accessibilityLabel={label}
       icon={getButtonIcon(icon, 'bold', 'md')}
       disabled={!onPress}
+      style={!onPress && DisabledStyle}
       onPress={onPress}
     />
   );

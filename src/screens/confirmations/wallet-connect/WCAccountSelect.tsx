@@ -50,6 +50,7 @@ export function WCAccountSelect(props: WCAccountSelectProps) {
         <SiteAccountRow
           address={ALL_ACCOUNT_KEY}
           name={i18n.common.allAccounts}
+          members={availableAccounts.map(({ address }) => address)}
           isSelected={selectedAccounts.length === availableAccounts.length}
           onPress={() => onSelectAccount(ALL_ACCOUNT_KEY, true)}
         />

@@ -33,7 +33,7 @@ export function SiteSummary({ site, accounts }: SiteSummaryProps) {
             <Typography.Text ellipsis style={[styles.title, { color: colorTextLight1 }]}>
               {getSiteTitle(host, site.origin)}
             </Typography.Text>
-            <Typography.Text ellipsis style={[styles.host, { color: colorTextTertiary }]}>
+            <Typography.Text ellipsis="start" style={[styles.host, { color: colorTextTertiary }]}>
               {host}
             </Typography.Text>
           </View>

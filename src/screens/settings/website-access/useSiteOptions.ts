@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { PlugsConnectedIcon, PlugsIcon, ShieldCheckIcon, ShieldSlashIcon, XIcon } from 'phosphor-react-native';
+import { PlugsConnectedIcon, PlugsIcon, ShieldIcon, ShieldSlashIcon, XIcon } from 'phosphor-react-native';
 import type { AuthUrlInfo } from '@/core/messages/records/pages';
 import { changeAuthorization, forgetSite, toggleAuthorization } from '@/core/messages/requests';
 import { i18n } from '@/i18n/i18n';
@@ -44,7 +44,7 @@ export function useSiteOptions(site: AuthUrlInfo | undefined, onClose: () => voi
       key: 'blockOrUnblock',
       ...(isAllowed
         ? { name: block, icon: ShieldSlashIcon, backgroundColor: 'red-6' }
-        : { name: unblock, icon: ShieldCheckIcon, backgroundColor: 'green-6' }),
+        : { name: unblock, icon: ShieldIcon, backgroundColor: 'green-6' }),
       ...ask(() => toggleAuthorization(id)),
     },
   ];
