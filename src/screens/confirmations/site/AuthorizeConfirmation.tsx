@@ -4,7 +4,7 @@ import { ALL_ACCOUNT_KEY, EVM_ACCOUNT_TYPE, SUBSTRATE_ACCOUNT_TYPE } from '@/bas
 import type { AccountAuthType, KeyType } from '@/base/records/accounts';
 import { Button, Typography } from '@/components/design-system-ui';
 import { getButtonIcon } from '@/components/getButtonIcon';
-import { SiteAccountRow } from '@/components/site/SiteAccountRow';
+import { SiteAccountRow, type SiteAccountRowProps } from '@/components/site/SiteAccountRow';
 import { filterAuthorizeAccounts } from '@/core/accounts/filterAuthorizeAccounts';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
 import { approveAuthRequestV2, cancelAuthRequestV2, rejectAuthRequestV2 } from '@/core/messages/requests';
@@ -39,20 +39,23 @@ export function AuthorizeConfirmation({ request, navigation }: BodyProps<'author
   if (offered.length === 0)
     return <NoAccount request={request} accountAuthType={accountAuthType} refuse={refuse} navigation={navigation} />;
 
-  const rows = offered.map(({ address, name }) => ({ address, name }));
-  if (rows.length > 1) rows.unshift({ address: ALL_ACCOUNT_KEY, name: i18n.common.allAccounts });
+  const rows: Pick<SiteAccountRowProps, 'address' | 'name' | 'members'>[] = offered.map(({ address, name }) => ({
+    address,
+    name,
+  }));
+  const members = rows.map(({ address }) => address);
+  if (rows.length > 1) rows.unshift({ address: ALL_ACCOUNT_KEY, name: i18n.common.allAccounts, members });
   return (
     <>
       <ConfirmationContent>
         <ConfirmationGeneralInfo request={request} />
         <ChooseText />
-        {rows.map(({ address, name }) => (
+        {rows.map((row) => (
           <SiteAccountRow
-            key={address}
-            address={address}
-            name={name}
-            isSelected={!!selection[address]}
-            onPress={() => setChoices(toggleAccount(selection, address, offered))}
+            key={row.address}
+            {...row}
+            isSelected={!!selection[row.address]}
+            onPress={() => setChoices(toggleAccount(selection, row.address, offered))}
           />
         ))}
       </ConfirmationContent>
