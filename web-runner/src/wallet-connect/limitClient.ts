@@ -60,11 +60,12 @@ function tidyMessages(tracker: Client['core']['relayer']['messages']): void {
     const inWork = tracker.messagesWithoutClientAck.get(topic) ?? {};
     const hashes = Object.keys(texts);
     for (const [index, hash] of hashes.entries()) {
-      const time = /^\d{13}$/.test(texts[hash]!) ? Number(texts[hash]) : undefined;
-      // It was there the last time already: the client could not make anything of it.
-      if (time !== undefined) delete inWork[hash];
-      if (index < hashes.length - MOST_MESSAGES || (time ?? now) < now - LONGEST_TIME * 1000) delete texts[hash];
-      else texts[hash] = String(time ?? now);
+      const time = /^\d{13}$/.test(texts[hash]!) ? Number(texts[hash]) : now;
+      const isOver = index < hashes.length - MOST_MESSAGES || time < now - LONGEST_TIME * 1000;
+      // The client could make nothing of what was there the last time already.
+      if (isOver || time !== now) delete inWork[hash];
+      if (isOver) delete texts[hash];
+      else texts[hash] = String(time);
     }
   }
   void tracker.del(''); // has the client write down what is left

@@ -160,7 +160,6 @@ const sizeOf = (texts: Iterable<unknown>) => [...texts].reduce<number>((sum, tex
 
 test('what a dApp sends fills neither the room of the keys nor the database, and ends no session', async () => {
   const device = createWalletDevice();
-  device.local.set('walletConnect:wc@2:core:0.3//history', JSON.stringify('x'.repeat(1_000_000)));
   const page = await openWallet(device);
   const address = await createAccount(page);
   const dApp = await openDApp('flood');
@@ -190,8 +189,12 @@ test('what a dApp sends fills neither the room of the keys nor the database, and
   expect(sizeOf(device.local.values())).toBeLessThan(20_000);
   expect(sizeOf(device.large.values())).toBeLessThan(1_000_000);
 
+  // As wallets were that kept all of it in the records.
   await endClient();
+  device.large.clear();
+  device.local.set('walletConnect:wc@2:core:0.3//messages', JSON.stringify({ [topic]: { junk } }));
   const later = await openWallet(device);
+  expect(sizeOf(device.local.values())).toBeLessThan(20_000);
   const signature = dApp.request({
     topic,
     chainId: 'eip155:1',

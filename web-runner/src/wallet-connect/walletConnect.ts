@@ -1,4 +1,4 @@
-import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
+import { REJECTED } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
 import { getHost } from '@/base/links/getHost';
 import { WALLET_CONNECT_PROJECT_ID } from '@/base/settings';
@@ -24,8 +24,6 @@ const PATIENCE = 20_000;
 const LINE_CHECK = 5_000;
 /** In characters. Of a dApp that is connected the proposal stays, among the records that hold the keys. */
 const LONGEST_PROPOSAL = 20_000;
-/** What one connection may have waiting for the user. What the dApp says of its address does not count. */
-const MOST_WAITING = 10;
 
 interface Answer {
   topic: string;
@@ -89,8 +87,6 @@ export function createWalletConnect(areas: Areas) {
   const sending = new Set<string | number>();
 
   const withdraw = (id: number) => questions.get(id)?.withdraw();
-  const isBusy = (topic: string) =>
-    [...questions.values()].filter((question) => question.topic === topic).length >= MOST_WAITING;
 
   function forget(topic: string): void {
     const { [topic]: gone, ...sessions } = kept.get().sessions;
@@ -179,11 +175,10 @@ export function createWalletConnect(areas: Areas) {
       if (!isWebAddress(url)) throw new Error('A dApp needs a web address');
       if (JSON.stringify({ ...params, proposer: { ...proposer, metadata } }).length > LONGEST_PROPOSAL)
         throw new Error('The proposal is too long');
-      if (isBusy(topic)) throw new Error(TOO_MANY_REQUESTS);
       await queue.ask({
         kind: 'connectWCRequest',
         id: newId(id),
-        record: { isInternal: true, url: metadata.url, request: proposal },
+        record: { isInternal: true, url: textOf(url), request: proposal },
         approve: ({ accounts = [], begin }) => approve(client, proposal, accounts, begin),
         onWithdraw: (end) => questions.set(id, { topic, withdraw: end }),
       });
@@ -244,7 +239,6 @@ export function createWalletConnect(areas: Areas) {
     const session = kept.get().sessions[topic];
     if (!session) return; // the wallet has left it, and is about to say so
 
-    const isRefused = isBusy(topic);
     let isWithdrawn = false;
     let endQuestion = () => {};
     const end = () => {
@@ -261,9 +255,11 @@ export function createWalletConnect(areas: Areas) {
         if (isWithdrawn) cleanUp();
       },
     };
-    const asked = { chainId, method: request.method, params: request.params };
-    const answering = isRefused ? Promise.reject(new Error(TOO_MANY_REQUESTS)) : answerRequest(asker, session, asked);
-    const response = await answering.then(
+    const response = await answerRequest(asker, session, {
+      chainId,
+      method: request.method,
+      params: request.params,
+    }).then(
       (result) => ({ id, jsonrpc: '2.0' as const, result }),
       (error: unknown) => ({ id, jsonrpc: '2.0' as const, error: toSessionError(error) }),
     );
