@@ -58,6 +58,11 @@ test.each([
   ['no account of a required kind', params({ ...ethereum(['eip155:1']), ...polkadot }), [evm]],
   ['only a Bitcoin account', params({}, polkadot), [bitcoin]],
   ['nothing asked for', params({}), [evm]],
+  [
+    'more accounts than the records have room for',
+    params(ethereum(['eip155:1'])),
+    Array<StoredAccount>(2000).fill(evm),
+  ],
 ])('there is no session with %s', (_, asked, accounts) => {
   expect(() => grantNamespaces(asked, accounts, isKnown)).toThrow(/account|chain/);
 });

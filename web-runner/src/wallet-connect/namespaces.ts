@@ -26,6 +26,9 @@ export const walletConnectMethods: Readonly<Record<WalletConnectNamespace, reado
   polkadot: ['polkadot_signMessage', 'polkadot_signTransaction'],
 };
 
+/** In characters. Each account is named for each chain, and sessions take room among the records. */
+const LONGEST_GRANT = 100_000;
+
 type Namespaces = Record<string, ProposalNamespace>;
 /** What a session gets. */
 export type Grant = Record<string, Required<ProposalNamespace> & { accounts: string[] }>;
@@ -90,6 +93,7 @@ export function grantNamespaces(
     }
   }
   if (Object.keys(grant).length === 0) throw new Error('Choose an account for the dApp');
+  if (JSON.stringify(grant).length > LONGEST_GRANT) throw new Error('These are too many accounts for one dApp');
   return grant;
 }
 
