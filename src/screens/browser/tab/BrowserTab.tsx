@@ -60,7 +60,6 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   const { isNetConnected = true } = useContext(WebRunnerContext);
   const isInFront = useIsFocused() && isShown;
   const webView = useRef<WebViewRef>(null);
-  const touchedAt = useRef(0);
   /** With which the web view begins. It does not follow the page. */
   const [startAddress, setStartAddress] = useState('');
   if (isShown && startAddress === '' && isWebPage(firstUrl)) setStartAddress(firstUrl);
@@ -85,9 +84,11 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
     onOpenBrowserTabs();
   };
 
+  const touchedAt = useRef(0);
   const follow = (request: NavigationRequest) => {
     const navigation = decideNavigation(request, isInFront, Date.now() - touchedAt.current < TOUCH_TIME);
-    if (navigation.type === 'pair') touchedAt.current = 0; // one connection for one touch
+    // One touch is good for one connection.
+    if (navigation.type === 'pair' || navigation.type === 'follow app link') touchedAt.current = 0;
     return followNavigation(navigation);
   };
 
@@ -113,10 +114,10 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
             injectedJavaScript={plainTextScript}
             userAgent={desktopMode ? DESKTOP_AGENT : undefined}
             onShouldStartLoad={follow}
-            onOpenWindow={openWindow}
             onTouch={() => {
               touchedAt.current = Date.now();
             }}
+            onOpenWindow={openWindow}
             onProcessEnded={() => webView.current?.reload()}
             style={styles.webView}
             {...events}
