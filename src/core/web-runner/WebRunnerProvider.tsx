@@ -1,10 +1,9 @@
 import EventEmitter from 'eventemitter3';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { setupWebview } from '@/core/messages/client';
-import { getAppState } from '@/platform/app-state';
-import { getIsInternetReachable, onNetworkChange } from '@/platform/network';
 import type { WebViewRef } from '@/platform/web-view/types';
 import { webRunnerHandler } from './host';
+import { watchReachability } from './watchReachability';
 import { WebRunner } from './WebRunner';
 import { WebRunnerContext, type WebRunnerState } from './WebRunnerContext';
 
@@ -32,27 +31,15 @@ function useRunnerReadiness(): boolean {
 /** Connections that died with the network come back only with the page. */
 function useReachability(): boolean {
   const [isNetConnected, setIsNetConnected] = useState(wasReachable);
-  useEffect(() => {
-    let hasHeard = false;
-    const follow = (isReachable: boolean) => {
-      hasHeard = true;
-      setIsNetConnected(isReachable);
-      // Android cuts apps in the background off the network. That is no lost connection.
-      if (getAppState() !== 'active') return;
-      if (!wasReachable && isReachable) reload();
-      wasReachable = isReachable;
-    };
-    const stopListening = onNetworkChange(follow);
-    // Only changes are told, and the app may have been opened offline.
-    getIsInternetReachable().then(
-      (isReachable) => !hasHeard && follow(isReachable),
-      () => undefined,
-    );
-    return () => {
-      hasHeard = true;
-      stopListening();
-    };
-  }, []);
+  useEffect(
+    () =>
+      watchReachability((isReachable) => {
+        if (!wasReachable && isReachable) reload();
+        wasReachable = isReachable;
+        setIsNetConnected(isReachable);
+      }),
+    [],
+  );
   return isNetConnected;
 }
 
