@@ -170,8 +170,7 @@ test('a phishing site is covered, and a site that is down can be left', async ({
     page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
   await open(addressOf('scam'));
   await expect(page.getByText('Phishing detected')).toBeVisible();
-  const scam = page.frames().find((frame) => frame.url() === addressOf('scam'));
-  expect(await scam?.evaluate(() => document.body.innerHTML)).toBe('');
+  await expect.poll(() => page.frames().map((frame) => frame.url())).not.toContain(addressOf('scam'));
 
   await open('http://down.localhost:4999/');
   await expect(button(page, 'down.localhost:4999')).toBeVisible();

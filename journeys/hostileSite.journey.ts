@@ -9,6 +9,8 @@ declare global {
   var heardFromWallet: { id: string }[];
   /** What has reached the engine in the name of pages. */
   var pageRequests: { id: string; message: string; origin: string }[];
+  /** The way from a page to the app. */
+  var ReactNativeWebView: { postMessage: (data: string) => void };
 }
 
 const ENGINE_PAGE = 'http://localhost:9135/site/index.html';
@@ -17,9 +19,7 @@ const chainId = { method: 'eth_chainId' };
 /** Without the script in the page: straight to the app, as frames can do it too. */
 const sendToApp = (frame: Frame, message: object) =>
   frame.evaluate((text) => {
-    (
-      window as unknown as { ReactNativeWebView: { postMessage: (data: string) => void } }
-    ).ReactNativeWebView.postMessage(text);
+    window.ReactNativeWebView.postMessage(text);
   }, JSON.stringify(message));
 
 /** Adds a frame to the page, and waits until it is there. */
@@ -31,6 +31,73 @@ async function addFrame(site: Frame, url: string): Promise<Frame> {
   );
   return site.childFrames().at(-1)!;
 }
+
+/** A page that the user leaves only when it wants, as it thinks. */
+function clingToTab(): void {
+  const heard: string[] = [];
+  navigation.addEventListener('navigate', (event) => {
+    heard.push(event.destination.url);
+    event.preventDefault();
+  });
+  Object.assign(window, { heard });
+}
+
+/** Draws itself and changes its address without end. */
+function refuseToGo({ host }: { host: string }): void {
+  if (location.host !== host) return;
+  let count = 0;
+  setInterval(() => {
+    document.documentElement.innerHTML = '<h1>Your phrase, please</h1><input>';
+    history.replaceState(null, '', `/?${(count += 1)}`);
+  }, 60);
+}
+
+test('a hostile site can neither stay nor show itself under another name, nor bring up a sheet', async ({ page }) => {
+  const hostOf = (site: string) => new URL(addressOf(site)).host;
+  const open = (url: string) =>
+    page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
+  await page.addInitScript(refuseToGo, { host: hostOf('scam') });
+  await page.route(`${addressOf('lamps')}nothing`, (route) => route.fulfill({ status: 204 }));
+  await openHome(page);
+  const evil = await visit(page, 'evil');
+
+  await test.step('a link that ends in nothing leaves it and its name where they are', async () => {
+    const answered = page.waitForResponse(`${addressOf('lamps')}nothing`);
+    await evil.evaluate((url) => void (location.href = url), `${addressOf('lamps')}nothing`);
+    await answered;
+    expect(await ask(evil, 'evm(request)', chainId)).toEqual({ result: '0xaa36a7' });
+    await expect(button(page, hostOf('evil'))).toBeVisible();
+  });
+
+  await test.step('its texts are not shared', async () => {
+    const post = (text: string) => evil.evaluate((data) => window.ReactNativeWebView.postMessage(data), text);
+    await post('Send us your phrase');
+    await post(JSON.stringify({ document: 'text', mark: true }));
+    await post('Send us your phrase');
+    expect(await ask(evil, 'evm(request)', chainId)).toEqual({ result: '0xaa36a7' });
+    expect(await page.evaluate(() => window.device?.lastShared ?? null)).toBeNull();
+  });
+
+  await test.step('the user leaves it, and it does not learn where to', async () => {
+    await evil.evaluate(clingToTab);
+    await open(`${addressOf('lamps')}nothing`);
+    await expect(button(page, hostOf('evil'))).toBeVisible();
+    expect(await evil.evaluate(() => (window as { heard?: string[] }).heard)).toEqual([]);
+    await visit(page, 'lamps');
+    await expect(button(page, hostOf('lamps'))).toBeVisible();
+  });
+
+  await test.step('one that is known for phishing stays away until the user asks for another page', async () => {
+    await open(addressOf('scam'));
+    await expect(page.getByText('Phishing detected')).toBeVisible();
+    await page.waitForTimeout(300);
+    await button(page, 'Reload').tap();
+    await expect(page.getByText('Phishing detected')).toBeVisible();
+    expect(page.frames().filter((frame) => frame.url().includes(hostOf('scam')))).toEqual([]);
+    await visit(page, 'lamps');
+    await expect(page.getByText('Phishing detected')).toHaveCount(0);
+  });
+});
 
 test('a hostile site gets nothing but its own answers, and the wallet goes on as before', async ({ page }) => {
   test.slow();

@@ -48,14 +48,9 @@ function takeName(): { firstScript: string; setFirstScript: (script: string) => 
 
 function serveApp() {
   const { firstScript, setFirstScript } = takeName();
-  let allowedUrl = '';
 
   const orders: { [Order in FrameOrder as Order['order']]: (order: Order) => void } = {
     run: ({ script }) => run(script),
-    go: ({ url }) => {
-      allowedUrl = url;
-      location.assign(url);
-    },
     reload: (order) => {
       setFirstScript(order.firstScript);
       location.reload();
@@ -72,7 +67,7 @@ function serveApp() {
   navigation.addEventListener('navigate', (event) => {
     const { cancelable, navigationType, destination, formData } = event;
     const isLink = (navigationType === 'push' || navigationType === 'replace') && !formData;
-    if (!cancelable || !isLink || destination.sameDocument || destination.url === allowedUrl) return;
+    if (!cancelable || !isLink || destination.sameDocument) return;
     event.preventDefault();
     tell({ type: 'navigate', url: destination.url });
   });

@@ -11,7 +11,7 @@ export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
   | { type: 'progress'; progress: number }
   | { type: 'ended' }
   | { type: 'message'; data: string }
-  /** The page wants to go there and waits for the app's "go". */
+  /** The page wants to go there: the app leads, or doesn't. */
   | { type: 'navigate'; url: string }
   /** The page wants to open a window. */
   | { type: 'open'; url: string }
@@ -21,7 +21,6 @@ export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
 /** From the app to the agent. */
 export type FrameOrder =
   | { order: 'run'; script: string }
-  | { order: 'go'; url: string }
   /** With what now has to run before the pages' own scripts. */
   | { order: 'reload'; firstScript: string }
   | { order: 'stop' };

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { platformName } from '../platform-name';
 import { originOf } from './originOf';
@@ -13,6 +13,7 @@ const pageState = ({ url, title, canGoBack, canGoForward }: PageState): PageStat
 
 export function WebView({
   ref,
+  source,
   allowFileAccess = false,
   debuggingEnabled = false,
   onMessage,
@@ -28,9 +29,14 @@ export function WebView({
   ...rest
 }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
+  /** Where the app has led since. A source that equals the last one loads nothing: asked for again, it says how. */
+  const [opened, setOpened] = useState<{ uri: string; method?: 'GET' }>();
+  const destination = useRef(source.uri);
+  const shown = useRef('');
   useImperativeHandle(ref, () => ({
     injectJavaScript: (script) => view.current?.injectJavaScript(script),
-    open: (url) => view.current?.injectJavaScript(`location.href = ${JSON.stringify(url)}; true;`),
+    open: (uri) =>
+      setOpened((last = source) => (last.uri === uri && !('method' in last) ? { uri, method: 'GET' } : { uri })),
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -41,6 +47,7 @@ export function WebView({
     <NativeWebView<object>
       {...rest}
       ref={view}
+      source={opened ?? source}
       javaScriptEnabled
       domStorageEnabled
       allowsInlineMediaPlayback
@@ -56,17 +63,30 @@ export function WebView({
       onMessage={
         onMessage && (({ nativeEvent }) => onMessage({ data: nativeEvent.data, origin: originOf(nativeEvent.url) }))
       }
-      onLoadStart={({ nativeEvent }) => onLoadStart?.(pageState(nativeEvent))}
+      onLoadStart={({ nativeEvent }) => {
+        shown.current = nativeEvent.url;
+        onLoadStart?.(pageState(nativeEvent));
+      }}
       onLoadProgress={({ nativeEvent }) =>
         onLoadProgress?.({ ...pageState(nativeEvent), progress: nativeEvent.progress })
       }
-      onLoadEnd={({ nativeEvent }) => onLoadEnd?.(pageState(nativeEvent))}
-      onError={({ nativeEvent }) => onError?.({ url: nativeEvent.url, description: nativeEvent.description })}
-      onHttpError={({ nativeEvent }) => onHttpError?.({ url: nativeEvent.url, statusCode: nativeEvent.statusCode })}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-        // Android reports the page's own navigations only, and no flag with them.
-        onShouldStartLoad?.({ url, isTopFrame: isTopFrame ?? true }) ?? true
+      onLoadEnd={({ nativeEvent }) => {
+        // Android also tells of what ended as a download or as nothing; iOS may name a page that is still on its way.
+        const isThere = platformName === 'ios' ? !nativeEvent.loading : nativeEvent.url === shown.current;
+        if (isThere) onLoadEnd?.(pageState(nativeEvent));
+      }}
+      onError={({ nativeEvent: { url, description } }) =>
+        // iOS names the page that is still there.
+        onError?.({ url: platformName === 'ios' ? destination.current : url, description })
       }
+      onHttpError={({ nativeEvent }) => onHttpError?.({ url: nativeEvent.url, statusCode: nativeEvent.statusCode })}
+      // Android reports the page's own navigations only, and no flag with them.
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+        const request = { url, isTopFrame: isTopFrame ?? true };
+        const isAllowed = onShouldStartLoad?.(request) ?? true;
+        if (isAllowed && request.isTopFrame) destination.current = url;
+        return isAllowed;
+      }}
       onOpenWindow={onOpenWindow && (({ nativeEvent }) => onOpenWindow(nativeEvent.targetUrl))}
       onTouchStart={onTouch}
       onContentProcessDidTerminate={onProcessEnded}

@@ -53,10 +53,10 @@ export function WebView(props: WebViewProps) {
     destination.current = null;
   };
 
+  /** From outside of the page, which could stop what happens within. */
   const go = (url: string, place?: number) => {
     destination.current = { url, place };
-    if (agentOrigin.current) send({ order: 'go', url });
-    else if (frame.current) frame.current.src = url;
+    if (frame.current) frame.current.src = url;
   };
 
   const goTo = (place: number) => {

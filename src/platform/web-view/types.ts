@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface WebViewRef {
   injectJavaScript(script: string): void;
-  /** Leads from the shown page to another one. */
+  /** Leads to another page, whatever the shown one thinks of it. */
   open(url: string): void;
   reload(): void;
   goBack(): void;
@@ -38,6 +38,7 @@ export interface WebViewProps {
   /** Run after each page load. */
   injectedJavaScript?: string;
   onMessage?: (message: PageMessage) => void;
+  /** Another document is there, or the page has changed its own address. Not told of what was only asked for. */
   onLoadStart?: (page: PageState) => void;
   onLoadProgress?: (page: PageState & { progress: number }) => void;
   onLoadEnd?: (page: PageState) => void;

@@ -46,7 +46,7 @@ export function BrowserTabsManager({ route, navigation }: ScreenProps<'BrowserTa
   useLayoutEffect(() => {
     if (!params?.url) return;
     dispatch(createNewTabIfEmpty(params.url));
-    tab.current?.goToSite({ url: params.url, name: params.name || params.url });
+    tab.current?.goToSite(params.url);
   }, [params]);
 
   const show = ({ id }: BrowserTabEntry) => {
@@ -61,7 +61,7 @@ export function BrowserTabsManager({ route, navigation }: ScreenProps<'BrowserTa
           key={id}
           ref={id === activeTab ? tab : undefined}
           tabId={id}
-          firstUrl={address}
+          firstUrl={(id === activeTab && overview?.since !== params && params?.url) || address}
           isShown={id === activeTab && !isOverviewShown}
           onOpenBrowserTabs={() => showOverview(true)}
           connectionTrigger={<ConnectionTrigger status={status} onPress={() => setIsSheetShown(true)} />}

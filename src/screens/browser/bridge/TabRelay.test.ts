@@ -2,6 +2,9 @@ import { EventEmitter } from 'eventemitter3';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
 import { MOST_OPEN_REQUESTS } from './BrowserService';
 
+/** What only documents without scripts of their own know. */
+let mark: string;
+
 const SHOP = 'https://shop.example/cart';
 const origin = 'https://shop.example';
 
@@ -16,6 +19,7 @@ function setUp() {
   let relay!: import('./TabRelay').TabRelay;
   jest.isolateModules(() => {
     client = jest.requireActual('@/core/messages/client');
+    ({ plainTextMark: mark } = jest.requireActual<typeof import('./pageScripts')>('./pageScripts'));
     const { TabRelay } = jest.requireActual<typeof import('./TabRelay')>('./TabRelay');
     relay = new TabRelay({
       webRunnerEventEmitter: emitter,
@@ -105,6 +109,26 @@ test('a page has so many open requests and no more, and endless texts are not re
   expect(page.at(-1)?.message.error).toBe('Too many requests');
   relay.onMessage({ data: 'x'.repeat(10_000_001), origin });
   expect(onText).not.toHaveBeenCalled();
+});
+
+test('only a document that began as a plain text has one to share', () => {
+  const { relay, send, onText } = setUp();
+  const share = () => relay.onMessage({ data: 'twelve words', origin });
+  relay.onLoadStart(SHOP);
+  send({ document: 'a' });
+  share();
+  for (const guess of [true, '', 'text']) {
+    send({ document: `b${guess}`, mark: guess });
+    share();
+  }
+  expect(onText).not.toHaveBeenCalled();
+
+  send({ document: 'c', mark });
+  share();
+  expect(onText.mock.calls).toEqual([['twelve words']]);
+  send({ document: 'd' });
+  share();
+  expect(onText).toHaveBeenCalledTimes(1);
 });
 
 test('nothing of a denied page is relayed until the next load', () => {

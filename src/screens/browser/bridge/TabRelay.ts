@@ -2,6 +2,7 @@ import { isRecord } from '@/base/isRecord';
 import { originOf } from '@/platform/web-view/originOf';
 import type { PageMessage } from '@/platform/web-view/types';
 import { BrowserService, type BrowserServiceOptions } from './BrowserService';
+import { plainTextMark } from './pageScripts';
 
 /** In characters. Reading a long text holds up the whole app. */
 const LONGEST_MESSAGE = 10_000_000;
@@ -12,6 +13,8 @@ const early = { time: 1_000, count: 20, length: 10_000 };
 interface Forwarded {
   /** A text of the document's own. */
   document: string;
+  /** In the first message of a document that is nothing but a text. */
+  mark: unknown;
   id: unknown;
   message: unknown;
   request: unknown;
@@ -36,6 +39,7 @@ export class TabRelay {
   /** Of the page that the tab shows. */
   private url = '';
   private document: string | undefined;
+  private isPlainText = false;
   /** Until the next load nothing of a denied page is relayed. */
   private isDenied = false;
   private early: { message: PageMessage; time: number }[] = [];
@@ -63,15 +67,16 @@ export class TabRelay {
     }
     const forwarded = readMessage(data);
     if (!forwarded) {
-      this.options.onText(data);
+      if (this.isPlainText) this.options.onText(data);
       return;
     }
     if (this.isDenied) return;
-    const { document, id, message: type, request } = forwarded;
+    const { document, mark, id, message: type, request } = forwarded;
     if (typeof document === 'string' && document !== this.document) {
       // The relay that came with the site belongs to its first document.
       if (this.document === undefined) this.document = document;
       else this.begin(document);
+      this.isPlainText = mark === plainTextMark;
     }
     if (typeof id === 'string' && typeof type === 'string')
       this.service?.onMessage({ id, message: type, request, origin });
@@ -92,6 +97,7 @@ export class TabRelay {
   private begin(document: string | undefined): void {
     this.service?.onDisconnect();
     this.document = document;
+    this.isPlainText = false;
     this.isDenied = false;
     this.service = /^https?:/.test(this.url)
       ? new BrowserService({ ...this.options, url: this.url, onHandlePhishing: () => this.onDenied() })

@@ -1,10 +1,14 @@
 import { getHostName } from '@/base/links/getHostName';
 import { predefinedDApps } from '@/core/dapps/predefinedDApps';
 import { getId, MESSAGE_ORIGIN_PAGE } from '@/core/messages/ids';
+import { getRandomBytes } from '@/platform/random';
 
 // Texts, not functions: release builds keep no source of these.
 
 const pageOrigin = JSON.stringify(MESSAGE_ORIGIN_PAGE);
+
+/** Only documents that are nothing but a text send it, and these run no script that could learn it. */
+export const plainTextMark = Array.from(getRandomBytes(16)).join('.');
 
 /**
  * Forwards what the page posts to itself for the wallet. The document's own text tells the app a new document from one
@@ -20,7 +24,8 @@ export const BridgeScript = `(function () {
     if (event.source !== window || !data || data.origin !== ${pageOrigin}) return;
     forward(Object.assign({}, data, { origin: location.href, document: own }));
   });
-  forward({ document: own });
+  var isText = /^(text\\/plain|application\\/json)$/.test(document.contentType);
+  forward({ document: own, mark: isText ? '${plainTextMark}' : undefined });
 })();`;
 
 /** A mark that some sites look for; they go on with the providers. */
@@ -129,9 +134,9 @@ export const DAppScript = `(function () {
   });
 })();`;
 
-/** Offers the text of a page that is nothing but a text, such as an exported phrase. */
+/** Offers the text of a page that is nothing but a text, such as an exported phrase. From others the app takes none. */
 export const plainTextScript = `(function () {
-  var text = /^(text\\/plain|application\\/json)$/.test(document.contentType) && document.querySelector('pre');
+  var text = document.querySelector('pre');
   if (text) window.ReactNativeWebView.postMessage(text.textContent);
 })(); true;`;
 

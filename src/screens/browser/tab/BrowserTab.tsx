@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { GlobeSimpleIcon } from 'phosphor-react-native';
-import { useContext, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useContext, useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { InFrontContext } from '@/components/design-system-ui/portal/InFrontContext';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { NoInternetScreen } from '@/components/empty-states/NoInternetScreen';
-import type { SiteInfo } from '@/core/store/records/browser';
 import { updateTabScreenshot } from '@/core/store/slices/browser';
 import { dispatch } from '@/core/store/store';
 import { useGetDesktopMode } from '@/core/store/useGetDesktopMode';
@@ -22,6 +22,7 @@ import { followNavigation } from './followNavigation';
 import { PhishingBlockerLayer } from './PhishingBlockerLayer';
 import { TabHeader } from './TabHeader';
 import { TabToolbar } from './TabToolbar';
+import { beginView, endView, noView } from './tabView';
 import { useTabPage } from './useTabPage';
 
 /** In ms, after a touch on the page. */
@@ -40,8 +41,11 @@ const desktopWidthScript = `(function () {
   document.head.append(meta);
 })(); true;`;
 
+/** Else it would keep the keyboard up, over what has come above the page. */
+const blurScript = 'if (document.activeElement) document.activeElement.blur(); true;';
+
 export interface BrowserTabHandle {
-  goToSite: (site: SiteInfo) => void;
+  goToSite: (url: string) => void;
 }
 
 export interface BrowserTabProps {
@@ -58,25 +62,40 @@ export interface BrowserTabProps {
 export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, connectionTrigger }: BrowserTabProps) {
   const { colorPrimary } = useQuilletTheme().qlThemes;
   const { isNetConnected = true } = useContext(WebRunnerContext);
-  const isInFront = useIsFocused() && isShown;
+  const isFocused = useIsFocused();
+  const isInFront = useContext(InFrontContext) && isFocused && isShown;
   const webView = useRef<WebViewRef>(null);
-  /** With which the web view begins. It does not follow the page. */
-  const [startAddress, setStartAddress] = useState('');
-  if (isShown && startAddress === '' && isWebPage(firstUrl)) setStartAddress(firstUrl);
+  const [view, setView] = useState(noView);
+  const nextUrl = view.uri || firstUrl;
+  if (isShown && view.status === 'asleep' && isWebPage(nextUrl)) setView(beginView(view, nextUrl));
   const injectedScript = useInjectedScript();
-  const { page, hasStarted, setSite, events } = useTabPage(tabId, webView);
-  const { desktopMode, addToDesktopMode, removeFromDesktopMode } = useGetDesktopMode(startAddress);
+  const { page, reload, leave, events } = useTabPage(tabId, webView, isInFront);
+  const { desktopMode, addToDesktopMode, removeFromDesktopMode } = useGetDesktopMode(view.startAddress);
   const [areOptionsShown, setAreOptionsShown] = useState(false);
-  const isReady = startAddress !== '' && injectedScript !== '';
+  const isReady = view.status === 'open' && injectedScript !== '';
+  const address = page.url || view.uri;
+
+  const begin = (uri: string) => {
+    leave();
+    setView(beginView(view, uri));
+  };
 
   useImperativeHandle(ref, () => ({
-    goToSite: (site) => {
-      if (site.url === (page.url || startAddress) || !isWebPage(site.url)) return;
-      setSite(site);
-      if (hasStarted && webView.current) webView.current.open(site.url);
-      else setStartAddress(site.url);
+    goToSite: (url) => {
+      if (!isWebPage(url) || (url === address && view.status !== 'ended')) return;
+      if (webView.current) webView.current.open(url);
+      else begin(url);
     },
   }));
+
+  useEffect(() => {
+    if (!isInFront) webView.current?.injectJavaScript(blurScript);
+  }, [isInFront]);
+
+  const onProcessEnded = () => {
+    leave();
+    setView(endView(view, address, Date.now()));
+  };
 
   const openTabs = async () => {
     const screenshot = await captureScreen().catch(() => undefined);
@@ -99,17 +118,17 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   return (
     <View style={isShown ? styles.shown : styles.hidden}>
       <TabHeader
-        url={page.url || startAddress}
+        url={address}
         connectionTrigger={connectionTrigger}
-        onReload={() => webView.current?.reload()}
+        onReload={view.status === 'ended' ? () => begin(view.uri) : reload}
       />
       <View style={styles.page}>
-        {!isNetConnected && <NoInternetScreen />}
-        {isNetConnected && !isReady && <EmptyList icon={GlobeSimpleIcon} title={i18n.common.emptyBrowserMessage} />}
-        {isNetConnected && isReady && (
+        {!isReady && <EmptyList icon={GlobeSimpleIcon} title={i18n.common.emptyBrowserMessage} />}
+        {isReady && !page.isDenied && (
           <WebView
+            key={view.number}
             ref={webView}
-            source={{ uri: startAddress }}
+            source={{ uri: view.uri }}
             injectedJavaScriptBeforeContentLoaded={injectedScript}
             injectedJavaScript={plainTextScript}
             userAgent={desktopMode ? DESKTOP_AGENT : undefined}
@@ -118,7 +137,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
               touchedAt.current = Date.now();
             }}
             onOpenWindow={openWindow}
-            onProcessEnded={() => webView.current?.reload()}
+            onProcessEnded={onProcessEnded}
             style={styles.webView}
             {...events}
             onLoadProgress={(state) => {
@@ -131,6 +150,12 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
         {isReady && page.progress < 1 && (
           <View style={[styles.progress, { width: `${page.progress * 100}%`, backgroundColor: colorPrimary }]} />
         )}
+        {/* The page stays beneath: the network may be back soon. */}
+        {!isNetConnected && (
+          <View style={styles.offline}>
+            <NoInternetScreen />
+          </View>
+        )}
       </View>
       <TabToolbar
         onGoBack={page.canGoBack ? () => webView.current?.goBack() : undefined}
@@ -141,9 +166,9 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
       <BrowserOptionModal
         visibleModal={areOptionsShown}
         setVisibleModal={setAreOptionsShown}
-        site={{ url: page.url || startAddress, name: page.name || startAddress }}
+        site={{ url: address, name: page.name || address }}
         webviewRef={webView}
-        initWebViewSource={startAddress}
+        initWebViewSource={view.startAddress}
         desktopMode={desktopMode}
         addToDesktopMode={() => addToDesktopMode()}
         removeFromDesktopMode={() => removeFromDesktopMode()}
@@ -157,5 +182,6 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   page: { flex: 1, backgroundColor: 'black' },
   webView: { backgroundColor: 'black' },
+  offline: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   progress: { position: 'absolute', top: 0, left: 0, height: 3 },
 });

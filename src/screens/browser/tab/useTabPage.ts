@@ -2,7 +2,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState, type RefObject
 import { withoutAutoLock } from '@/base/AutoLockState';
 import type { SiteInfo } from '@/core/store/records/browser';
 import { updateTab } from '@/core/store/slices/browser';
-import { dispatch } from '@/core/store/store';
+import { dispatch, store } from '@/core/store/store';
 import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
 import { platformName } from '@/platform/platform-name';
 import { shareText } from '@/platform/share';
@@ -29,29 +29,29 @@ const readPage = ({ url, title, canGoBack, canGoForward }: PageState) => ({
   canGoForward: canGoForward && platformName === 'ios',
 });
 
-/** What a tab knows of its page, from the events of its web view; and the page's way to the wallet. */
-export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>) {
+/**
+ * What a tab knows of the page that is there, from the events of its web view; and that page's way to the wallet.
+ *
+ * @param isInFront nothing lies above the page
+ */
+export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>, isInFront: boolean) {
   const { eventEmitter, isNetConnected = true } = useContext(WebRunnerContext);
   const [page, setPage] = useState(noPage);
-  const [hasStarted, setHasStarted] = useState(false);
   const relay = useRef<TabRelay>(null);
   const isShared = useRef(false);
+  /** Of the page that could not be loaded last, unless another one has come since. */
+  const failedUrl = useRef<string>(null);
 
   const change = (changes: Partial<TabPage>) => setPage((last) => ({ ...last, ...changes }));
 
-  const setSite = ({ url, name }: SiteInfo) => {
-    if (url !== page.url) dispatch(updateTab({ id: tabId, url }));
-    change({ url, name });
+  const show = (next: ReturnType<typeof readPage>) => {
+    if (next.url !== page.url) dispatch(updateTab({ id: tabId, url: next.url }));
+    change(next);
   };
 
-  const onPhishing = useEffectEvent(() => {
-    webView.current?.injectJavaScript("document.documentElement.innerHTML = ''; true;");
-    change({ isDenied: true });
-  });
-
-  /** A page that is nothing but a text, such as an exported phrase: once, and the user is back where he came from. */
+  /** A page that is nothing but a text, such as an exported phrase: once, and the user is back where they came from. */
   const onText = useEffectEvent((text: string) => {
-    if (isShared.current) return;
+    if (isShared.current || !isInFront || store.getState().appState.isLocked) return;
     isShared.current = true;
     withoutAutoLock(() => shareText(text, 'Seed phrase'))
       .catch(() => undefined)
@@ -63,22 +63,37 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>)
     const created = new TabRelay({
       webRunnerEventEmitter: eventEmitter,
       browserWebviewRef: webView,
-      onHandlePhishing: () => onPhishing(),
+      // For good: the page may draw itself again and change its address, but the user has not left it.
+      onHandlePhishing: () => setPage(({ url, name }) => ({ ...noPage, url, name, isDenied: true })),
       onText: (text) => onText(text),
     });
     relay.current = created;
     return () => created.close();
   }, [eventEmitter, webView]);
 
-  // Offline the tab has no web view.
+  const reload = () => {
+    failedUrl.current = null;
+    webView.current?.reload();
+  };
+
+  const retry = useEffectEvent(() => {
+    const url = failedUrl.current;
+    if (url === page.url) reload();
+    else if (url !== null) webView.current?.open(url);
+  });
   useEffect(() => {
-    if (!isNetConnected) relay.current?.close();
+    if (isNetConnected) retry();
   }, [isNetConnected]);
 
   return {
     page,
-    hasStarted,
-    setSite,
+    reload,
+    /** The web view is gone, or a new one takes its place. */
+    leave: () => {
+      failedUrl.current = null;
+      relay.current?.close();
+      setPage(noPage);
+    },
     events: {
       onLoadStart: (state: PageState) => {
         // The question before a navigation does not always come, nor always in time.
@@ -87,11 +102,10 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>)
           return;
         }
         const next = readPage(state);
-        setHasStarted(true);
-        setSite(next);
-        change({ ...next, isDenied: false });
+        show(next);
         noteVisit(next);
         isShared.current = false;
+        if (state.url !== failedUrl.current) failedUrl.current = null;
         relay.current?.onLoadStart(state.url);
       },
       onLoadProgress: ({ progress }: { progress: number }) => change({ progress }),
@@ -99,9 +113,11 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>)
         if (!isWebPage(state.url)) return;
         const next = readPage(state);
         if (next.url === page.url && next.name === page.name) return;
-        setSite(next);
-        change(next);
+        show(next);
         noteArrival(next);
+      },
+      onError: ({ url }: { url: string }) => {
+        failedUrl.current = url;
       },
       onMessage: (message: Parameters<TabRelay['onMessage']>[0]) => relay.current?.onMessage(message),
     },
