@@ -1,7 +1,7 @@
-import { expect, type Frame, type Page } from '@playwright/test';
+import { expect, type Frame, type Page, type WebSocketRoute } from '@playwright/test';
 import { createPublicClient, http, parseEther } from 'viem';
 import { sepolia } from 'viem/chains';
-import { dApps, localWorld } from '../dev/world/settings.ts';
+import { dApps, localWorld, substrateChains } from '../dev/world/settings.ts';
 import { askEngine, engineFrame, openHome } from './engineFrame.ts';
 import { test } from './journey.ts';
 import { createAccounts, reportNewcomer } from './newcomer.ts';
@@ -161,6 +161,58 @@ test('a page that waits while the engine starts anew gets an error, and its next
   const next = connect();
   await button(page, 'Cancel').tap();
   expect(await next).toMatchObject({ error: { code: 4001 } });
+});
+
+test('a visit to another app, for which Android cuts the network, costs neither a page nor the balances', async ({
+  page,
+}) => {
+  const sockets = new Set<WebSocketRoute>();
+  let isCut = false;
+  await page.routeWebSocket(`ws://127.0.0.1:${substrateChains.halvernDevelopment.port}`, (socket) => {
+    if (isCut) return void socket.close();
+    socket.connectToServer();
+    sockets.add(socket);
+  });
+  const readStatus = async () =>
+    (await askEngine(page, 'pri(chainService.subscribeChainStatusMap)', {}))['halvernDevelopment']?.connectionStatus;
+  await openWallet(page);
+  await expect.poll(readStatus).toBe('CONNECTED');
+  const site = await visit(page, 'lamps');
+  await site.evaluate(() => history.pushState({ basket: 3 }, '', '/basket'));
+  const checkPage = async () => {
+    expect(await site.evaluate(() => history.state)).toEqual({ basket: 3 });
+    expect(await ask(site, 'evm(request)', { method: 'eth_chainId' })).toEqual({ result: '0xaa36a7' });
+  };
+
+  await page.evaluate(() => {
+    window.device?.setAppState('background');
+    window.device?.setNetwork(false);
+  });
+  isCut = true;
+  for (const socket of sockets) await socket.close();
+  await expect.poll(readStatus).not.toBe('CONNECTED');
+  isCut = false;
+  await page.evaluate(() => {
+    window.device?.setAppState('active');
+    window.device?.setNetwork(true);
+  });
+  await expect.poll(readStatus, { timeout: 10_000 }).toBe('CONNECTED');
+  await checkPage();
+
+  // In a tunnel, a page that is there waits beneath the picture, and one that is not comes afterwards.
+  await page.evaluate(() => window.device?.setNetwork(false));
+  await expect(page.getByText('No internet connection')).toBeVisible();
+  await page.evaluate(() => window.device?.setNetwork(true));
+  await expect(page.getByText('No internet connection')).toHaveCount(0);
+  await expect(async () => checkPage()).toPass();
+
+  await page.route(addressOf('pest'), (route) => route.abort());
+  await page.evaluate((url) => window.device?.openRoute('BrowserTabsManager', { url }), addressOf('pest'));
+  await expect(button(page, new URL(addressOf('pest')).host)).toBeVisible();
+  await page.evaluate(() => window.device?.setNetwork(false));
+  await page.unroute(addressOf('pest'));
+  await page.evaluate(() => window.device?.setNetwork(true));
+  await expect.poll(() => page.frames().some((frame) => frame.url() === addressOf('pest'))).toBe(true);
 });
 
 test('a phishing site is covered, and a site that is down can be left', async ({ page }) => {

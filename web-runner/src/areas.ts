@@ -120,7 +120,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createWalletConnectHandlers(walletConnect, queue),
   };
 
-  return { handlers, autoLock };
+  return { handlers, autoLock, connections };
 }
 
 export type Areas = ReturnType<typeof createAreas>;

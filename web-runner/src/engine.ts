@@ -34,6 +34,8 @@ export interface Engine {
   receive: (request: WebRunnerRequest) => void;
   /** To be called every `TICK_MS`. */
   tick: () => void;
+  /** The network may be back: chains that could not be reached are tried again at once. */
+  reconnect: () => void;
 }
 
 /** Well below the 30 s of silence after which the app takes the engine for dead. */
@@ -105,5 +107,6 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
       post({ id: ReservedId.HEARTBEAT, response: 'mobile:ping' });
       areas?.autoLock.tick();
     },
+    reconnect: () => areas?.connections().hurry(),
   };
 }

@@ -34,6 +34,7 @@ function start(): void {
   window.addEventListener('message', ({ source, data }: MessageEvent<unknown>) => {
     if (source === window && isRequest(data)) engine.receive(data);
   });
+  window.addEventListener('online', engine.reconnect);
   setInterval(engine.tick, TICK_MS);
 }
 

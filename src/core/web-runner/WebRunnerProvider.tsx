@@ -1,5 +1,5 @@
 import EventEmitter from 'eventemitter3';
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { setupWebview } from '@/core/messages/client';
 import type { WebViewRef } from '@/platform/web-view/types';
 import { webRunnerHandler } from './host';
@@ -28,17 +28,21 @@ function useRunnerReadiness(): boolean {
   return isReady;
 }
 
-/** Connections that died with the network come back only with the page. */
-function useReachability(): boolean {
+/**
+ * Connections that died with the network come back only with the page. Those that Android has cut during a visit to
+ * another app are made again by the page itself: it need not wait until it would try the next time.
+ */
+function useReachability(webRef: RefObject<WebViewRef | null>): boolean {
   const [isNetConnected, setIsNetConnected] = useState(wasReachable);
   useEffect(
     () =>
       watchReachability((isReachable) => {
         if (!wasReachable && isReachable) reload();
+        else if (isReachable) webRef.current?.injectJavaScript("dispatchEvent(new Event('online')); true;");
         wasReachable = isReachable;
         setIsNetConnected(isReachable);
       }),
-    [],
+    [webRef],
   );
   return isNetConnected;
 }
@@ -51,7 +55,7 @@ export function WebRunnerProvider({ children }: { children: ReactNode }) {
   // Before the listeners below: the client's own status must be right when others hear of a change.
   useEffect(() => setupWebview(webRef, eventEmitter), []);
   const isReady = useRunnerReadiness();
-  const isNetConnected = useReachability();
+  const isNetConnected = useReachability(webRef);
 
   return (
     <WebRunnerContext
