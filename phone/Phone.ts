@@ -181,6 +181,22 @@ export class Phone {
     this.expo.emit('ExpoNetwork', 'onNetworkStateChanged', { isConnected, isInternetReachable: isConnected });
   }
 
+  openLink(url: string): void {
+    this.emit('url', { url });
+  }
+
+  /** Of the newest web view: the view itself, and where the app leads it. */
+  newestWebView(): { tag: number; source: unknown } {
+    const { tag = 0, props = {} } = this.views.named('RNCWebView').at(-1) ?? {};
+    return { tag, source: props['newSource'] };
+  }
+
+  /** What the newest web view reports, by the event's native name. */
+  fireWebView(type: string, event: object): void {
+    const view = this.views.named('RNCWebView').at(-1);
+    if (view) this.views.fire(view, type, event);
+  }
+
   close(): void {
     this.clock.stop();
     this.webViews.close();

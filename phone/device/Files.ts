@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
 export const PROJECT = join(import.meta.dirname, '../..');
@@ -60,6 +60,11 @@ export class Files {
       const isFolder = statSync(join(PROJECT, path, name)).isDirectory();
       return { name, path: `${path}/${name}`, size: -1, type: isFolder ? '1' : '0' };
     });
+  }
+
+  /** As native code hands over all content. */
+  readPackage(path: string): string {
+    return readFileSync(join(PROJECT, path), 'base64');
   }
 
   private below(path: string): string[] {

@@ -28,7 +28,12 @@ export class WebViews {
 
   /** Opens a page for each new view, and closes those whose views are gone. */
   follow(views: readonly ViewNode[]): void {
-    for (const view of views) if (!this.pages.has(view.tag)) this.pages.set(view.tag, this.open(view));
+    for (const view of views) {
+      if (this.pages.has(view.tag)) continue;
+      // A page that opens while the phone is being closed never comes.
+      const never = () => new Promise<never>(() => {});
+      this.pages.set(view.tag, this.open(view).catch(never));
+    }
     const tags = new Set(views.map(({ tag }) => tag));
     for (const [tag, page] of this.pages) {
       if (tags.has(tag)) continue;

@@ -38,6 +38,7 @@ const silentModules = [
   'ExpoAsset',
   'ExpoClipboard',
   'ExpoCrypto',
+  'ExpoCryptoAES',
   'ExpoDocumentPicker',
   'ExpoFetchModule',
   'ExpoFontUtils',

@@ -119,6 +119,7 @@ export function createNativeModules({ clock, files, server, onError }: Parts): R
       exists: (path: string) => later(files.exists(path)),
       mkdir: (path: string) => change(() => files.makeFolder(path)),
       readDirAssets: (path: string) => later(files.listPackage(path)),
+      readFileAssets: (path: string) => later(files.readPackage(path)),
       copyFileAssets: (from: string, to: string) => change(() => files.write(to, { copyOf: from })),
       moveFile: (from: string, to: string) => change(() => files.move(from, to)),
       unlink: (path: string) => change(() => files.delete(path)),

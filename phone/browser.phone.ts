@@ -1,0 +1,41 @@
+import { expect } from '@playwright/test';
+import { test } from './test.ts';
+import { signIn, walkToTokens } from './walks.ts';
+
+const lamps = 'https://lamps.example/';
+const vases = 'https://vases.example/';
+
+test('a tab names the page that is there, keeps it without network, and has a new web view for one that was lost', async ({
+  phone,
+}) => {
+  await signIn(phone);
+  await walkToTokens(phone);
+  const open = (url: string) => phone.openLink(`quillet://browser?url=${encodeURIComponent(url)}`);
+  const seeSource = (source: object) => expect.poll(() => phone.newestWebView().source).toEqual(source);
+  const arrive = (url: string) => phone.fireWebView('topLoadingStart', { url, title: '' });
+
+  // Links wait until the wallet is whole.
+  await expect(() => {
+    open(lamps);
+    expect(phone.newestWebView().source).toEqual({ uri: lamps });
+  }).toPass({ intervals: [500] });
+  const { tag } = phone.newestWebView();
+  arrive(lamps);
+  open(vases);
+  await seeSource({ uri: vases });
+  // A download ends so: the page before it is still there. Asked for again, an equal source would load nothing.
+  phone.fireWebView('topLoadingFinish', { url: vases, title: 'Vases' });
+  await phone.see('lamps.example');
+  open(vases);
+  await seeSource({ uri: vases, method: 'GET' });
+  arrive(`${vases}blue`);
+  await phone.see('vases.example');
+
+  phone.setNetwork(false);
+  await phone.see('No internet connection');
+  expect(phone.newestWebView().tag).toBe(tag);
+
+  phone.fireWebView('topRenderProcessGone', { didCrash: false });
+  await seeSource({ uri: `${vases}blue` });
+  expect(phone.newestWebView().tag).not.toBe(tag);
+});
