@@ -154,8 +154,11 @@ test('a page that waits while the engine starts anew gets an error, and its next
   await openWallet(page);
   const site = await visit(page, 'lamps');
   const connect = () => ask(site, 'evm(request)', { method: 'eth_requestAccounts' });
+  await site.evaluate(() => document.body.appendChild(document.createElement('input')).focus());
   const lost = connect();
   await expect(button(page, 'Cancel')).toBeVisible();
+  // Else the page's field would keep the keyboard up, over this button.
+  await expect.poll(() => site.evaluate(() => document.activeElement?.tagName)).toBe('BODY');
   await engineFrame(page).evaluate(() => window.location.reload());
   await expect(lost).rejects.toThrow('Webview is not ready');
   const next = connect();
@@ -215,9 +218,15 @@ test('a visit to another app, for which Android cuts the network, costs neither 
   await expect.poll(() => page.frames().some((frame) => frame.url() === addressOf('pest'))).toBe(true);
 });
 
-test('a phishing site is covered, and a site that is down can be left', async ({ page }) => {
+test('a link leads to its page alone, a phishing site is covered, and a site that is down can be left', async ({
+  page,
+}) => {
   await openHome(page);
+  await keepTabs(page, ['pest']);
+  const requests: string[] = [];
+  page.on('request', (request) => requests.push(request.url()));
   await visit(page, 'lamps');
+  expect(requests).not.toContain(addressOf('pest'));
   const open = (url: string) =>
     page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
   await open(addressOf('scam'));
