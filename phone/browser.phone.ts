@@ -38,4 +38,9 @@ test('a tab names the page that is there, keeps it without network, and has a ne
   phone.fireWebView('topRenderProcessGone', { didCrash: false });
   await seeSource({ uri: `${vases}blue` });
   expect(phone.newestWebView().tag).not.toBe(tag);
+  // A page that goes on so is not loaded without end: each time the engine would end with it.
+  phone.fireWebView('topRenderProcessGone', { didCrash: true });
+  await phone.see('Type a URL or search the web');
+  await phone.press('Reload');
+  await seeSource({ uri: `${vases}blue` });
 });

@@ -42,7 +42,8 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
   /** Of the page that could not be loaded last, unless another one has come since. */
   const failedUrl = useRef<string>(null);
 
-  const change = (changes: Partial<TabPage>) => setPage((last) => ({ ...last, ...changes }));
+  // Of a denied page some news may still be on its way.
+  const change = (changes: Partial<TabPage>) => setPage((last) => (last.isDenied ? last : { ...last, ...changes }));
 
   const show = (next: ReturnType<typeof readPage>) => {
     if (next.url !== page.url) dispatch(updateTab({ id: tabId, url: next.url }));
@@ -63,7 +64,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
     const created = new TabRelay({
       webRunnerEventEmitter: eventEmitter,
       browserWebviewRef: webView,
-      // For good: the page may draw itself again and change its address, but the user has not left it.
+      // Until the user asks for another page: this one would draw itself again, and change its address.
       onHandlePhishing: () => setPage(({ url, name }) => ({ ...noPage, url, name, isDenied: true })),
       onText: (text) => onText(text),
     });
@@ -71,15 +72,16 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
     return () => created.close();
   }, [eventEmitter, webView]);
 
+  /** On iPhones a page that could not be loaded leaves the one before it there, behind the news of that. */
   const reload = () => {
+    const url = failedUrl.current ?? page.url;
     failedUrl.current = null;
-    webView.current?.reload();
+    if (url === page.url) webView.current?.reload();
+    else webView.current?.open(url);
   };
 
   const retry = useEffectEvent(() => {
-    const url = failedUrl.current;
-    if (url === page.url) reload();
-    else if (url !== null) webView.current?.open(url);
+    if (failedUrl.current !== null) reload();
   });
   useEffect(() => {
     if (isNetConnected) retry();
