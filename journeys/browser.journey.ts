@@ -172,8 +172,8 @@ test('a visit to another app, for which Android cuts the network, costs neither 
   const sockets = new Set<WebSocketRoute>();
   let isCut = false;
   await page.routeWebSocket(`ws://127.0.0.1:${substrateChains.halvernDevelopment.port}`, (socket) => {
-    if (isCut) return void socket.close();
-    socket.connectToServer();
+    if (!isCut) socket.connectToServer();
+    else void socket.close();
     sockets.add(socket);
   });
   const readStatus = async () =>
@@ -233,6 +233,7 @@ test('a link leads to its page alone, a phishing site is covered, and a site tha
   await expect(page.getByText('Phishing detected')).toBeVisible();
   await expect.poll(() => page.frames().map((frame) => frame.url())).not.toContain(addressOf('scam'));
 
+  await visit(page, 'lamps');
   await open('http://down.localhost:4999/');
   await expect(button(page, 'down.localhost:4999')).toBeVisible();
   await expect(page.getByText('Phishing detected')).toHaveCount(0);
