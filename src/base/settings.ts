@@ -35,15 +35,13 @@ export const TRANSAK_API_KEY: string = process.env.EXPO_PUBLIC_TRANSAK_API_KEY ?
 export const COINBASE_PAY_ID: string = process.env.EXPO_PUBLIC_COINBASE_PAY_ID ?? '';
 export const BTC_RECEIVE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz';
+/** Where these two addresses are the bridge's: on the networks that the build serves. */
+export const BRIDGE_EVM_CHAIN: string =
+  process.env.EXPO_PUBLIC_ETHEREUM_MODE === 'mainnet' ? 'ethereum' : 'sepolia_ethereum';
+export const BRIDGE_BITCOIN_CHAIN: string = process.env.EXPO_PUBLIC_BITCOIN_MODE === 'mainnet' ? 'bitcoin' : 'btc_test';
 /** Where Halvern's tokens go on their way home. */
 export const BRIDGE_HALVERN_ADDRESS: string =
   process.env.EXPO_PUBLIC_BRIDGE_HALVERN_ADDRESS || '5EYCAe5h7fYH1wDj7QyAAf9939uG5USKX1MiqJgy7qTZ2Nry';
-/** The contracts on Ethereum whose tokens the bridge accepts: USDT, USDC, the brand token. */
-export const BRIDGE_ERC20_TOKENS: readonly string[] = [
-  '0xdAC17F958D2ee523a2206206994597C13D831ec7',
-  '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48',
-  BRAND_TOKEN_ADDRESS,
-];
 
 /** The app answers the links of this site; the phones' projects are built with the same value. */
 export const UNIVERSAL_LINK_ORIGIN: string =

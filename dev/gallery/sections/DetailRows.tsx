@@ -1,5 +1,4 @@
 import { CaretDownIcon, CheckCircleIcon } from 'phosphor-react-native';
-import { BRIDGE_ADDRESS } from '@/base/settings';
 import { Typography } from '@/components/design-system-ui';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { Case } from '../Case';
@@ -75,7 +74,7 @@ export default function DetailRows() {
           <MetaInfo.Total value="1234567891234" decimals={5} suffix="A-SYMBOL-THAT-HIDES-ITS-AMOUNT" />
         </MetaInfo>
       </Case>
-      <Case name="Transfers: across chains, to the bridge, without a recipient">
+      <Case name="Transfers: across chains, without names, without a recipient">
         <MetaInfo hasBackgroundWrapper>
           <MetaInfo.Transfer
             senderAddress={alice.address}
@@ -87,7 +86,7 @@ export default function DetailRows() {
           />
         </MetaInfo>
         <MetaInfo hasBackgroundWrapper>
-          <MetaInfo.Transfer senderAddress={evmAccount.address} recipientAddress={BRIDGE_ADDRESS.toLowerCase()} />
+          <MetaInfo.Transfer senderAddress={evmAccount.address} recipientAddress={alice.address} />
         </MetaInfo>
         <MetaInfo hasBackgroundWrapper>
           <MetaInfo.Transfer senderAddress={alice.address} originChain={polkadot} destinationChain={ethereum} />

@@ -16,6 +16,8 @@ export interface AccountItemProps extends LabelledRowProps {
   name?: string;
   networkPrefix?: number;
   valueColorSchema?: ColorSchema;
+  /** Below the label, with all of the address: the short form can be imitated. */
+  isWhole?: boolean;
 }
 
 export function AccountItem({
@@ -23,6 +25,7 @@ export function AccountItem({
   name,
   networkPrefix = GENERIC_PREFIX,
   valueColorSchema,
+  isWhole = false,
   ...row
 }: AccountItemProps) {
   const valueStyle = useValueStyle(valueColorSchema);
@@ -30,13 +33,16 @@ export function AccountItem({
   // An account that was made for one chain is shown as that chain writes it.
   const originChain = findNetworkJsonByGenesisHash(useChainInfoMap(), account?.originGenesisHash);
   const originPrefix = _getChainSubstrateAddressPrefix(originChain);
-  const shownAddress = reformatAddress(address, originPrefix < 0 ? networkPrefix : originPrefix);
+  const shownAddress = reformatAddress(address, originPrefix < 0 ? networkPrefix : originPrefix) ?? '';
+  const shownName = name || account?.name;
+  const wholeText = shownName ? `${shownName}\n${shownAddress}` : shownAddress;
   return (
-    <Row {...row}>
+    <Row {...row} isStacked={isWhole} valueAlign={isWhole ? 'left' : 'right'} isAmount={!isWhole && !shownName}>
       <PictureText
         picture={<Avatar value={shownAddress} size={24} />}
-        text={name || account?.name || toShort(shownAddress ?? '')}
+        text={isWhole ? wholeText : shownName || toShort(shownAddress)}
         textStyle={valueStyle}
+        isWrapping={isWhole}
       />
     </Row>
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { toShort } from '@/base/toShort';
 import { Avatar } from '@/components/design-system-ui/avatar/Avatar';
 import { Logo } from '@/components/design-system-ui/logo/Logo';
 import { i18n } from '@/i18n/i18n';
@@ -7,7 +8,6 @@ import { FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { AccountItem } from './AccountItem';
 import { ChainItem } from './ChainItem';
-import { getPartyName } from './getPartyName';
 import type { ColorSchema } from './getSchemaColor';
 import { PictureText } from './PictureText';
 import { renderColContent, type ColContent } from './renderColContent';
@@ -28,8 +28,6 @@ export interface TransferItemProps {
   recipientName?: string;
   recipientLabel?: ColContent;
   destinationChain?: TransferChain;
-  /** Needed where a site asks for the transfer: a bridge token's contract is then shown as what it is. */
-  isDappRequest?: boolean;
   valueColorSchema?: ColorSchema;
 }
 
@@ -43,7 +41,6 @@ export function TransferItem({
   recipientName,
   recipientLabel,
   destinationChain,
-  isDappRequest,
   valueColorSchema,
 }: TransferItemProps) {
   const { sizeXS } = useQuilletTheme().qlThemes;
@@ -70,14 +67,14 @@ export function TransferItem({
       <Party
         label={fromLabel}
         address={senderAddress}
-        name={getPartyName(senderAddress, senderName, isDappRequest)}
+        name={senderName}
         chain={originChain}
         valueColorSchema={valueColorSchema}
       />
       <Party
         label={recipientLabel || i18n.common.recipient}
         address={recipientAddress}
-        name={getPartyName(recipientAddress, recipientName, isDappRequest)}
+        name={recipientName}
         chain={destinationChain}
         valueColorSchema={valueColorSchema}
       />
@@ -88,7 +85,7 @@ export function TransferItem({
 interface PartyProps {
   label: ColContent;
   address: string;
-  name: string;
+  name?: string;
   chain?: TransferChain;
   valueColorSchema?: ColorSchema;
 }
@@ -100,7 +97,13 @@ function Party({ label, address, name, chain, valueColorSchema }: PartyProps): R
   return (
     <View style={[styles.party, { gap: qlThemes.sizeXS }]}>
       {renderColContent(label, { ...FontMedium, ...labelGeneralStyle })}
-      <PictureText picture={<Avatar value={address} size={24} />} text={name} textStyle={valueStyle} />
+      <PictureText
+        picture={<Avatar value={address} size={24} />}
+        text={name || toShort(address)}
+        textStyle={valueStyle}
+        // The last characters of an address are what people compare.
+        isWrapping={!name}
+      />
       {chain && (
         <PictureText
           picture={<Logo network={chain.slug} size={24} />}

@@ -4,9 +4,9 @@ import { ExtrinsicType, TransactionDirection } from '@/base/enums/transaction';
 import { Icon, Logo, Typography } from '@/components/design-system-ui';
 import { HideBalanceItem } from '@/components/hidden-balance/HideBalanceItem';
 import { tokenItem } from '@/components/listSizes';
-import { isBridge } from '@/components/rows/getPartyName';
 import { WholeNumber } from '@/components/rows/WholeNumber';
 import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
+import { isBridge } from '@/core/accounts/isBridge';
 import { convertHexColorToRGBA } from '@/theme/convertHexColorToRGBA';
 import { FontMedium, FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -15,9 +15,9 @@ import { getStatusBadge } from './names';
 import type { ShownItem } from './shownItems';
 
 /** The account that the row names. */
-export function getCounterpart({ type, direction, from, fromName, to, toName }: ShownItem): string {
+export function getCounterpart({ chain, type, direction, from, fromName, to, toName }: ShownItem): string {
   if (type === ExtrinsicType.BRIDGE_RECEIVE) return fromName || from || 'Bridge';
-  if (isBridge(to)) return HALVERN_ACCOUNT_NAME;
+  if (isBridge(to, chain)) return HALVERN_ACCOUNT_NAME;
   return direction === TransactionDirection.SEND ? fromName || from : toName || to;
 }
 

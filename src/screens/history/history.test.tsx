@@ -1,6 +1,6 @@
 import { ExtrinsicStatus } from '@/base/enums/transaction';
 import type { WalletAccount } from '@/base/records/accounts';
-import { BRIDGE_ADDRESS, BRIDGE_ERC20_TOKENS } from '@/base/settings';
+import { BRAND_TOKEN_ADDRESS, BRIDGE_ADDRESS } from '@/base/settings';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { chooseChain, getChainOptions } from './chainChoice';
@@ -42,14 +42,14 @@ test.each([
   [{ type: 'staking.pool_withdraw', status: 'new' }, 'Transaction', 'Transaction - 14:07', 'Ada'],
   [{ type: 'bridge.receive', from: '' }, 'Bridge receive transaction', 'Bridge Received - 14:07', 'Bridge'],
   [
-    { type: 'evm.token_approve', to: BRIDGE_ADDRESS },
+    { chain: 'sepolia_ethereum', type: 'evm.token_approve', to: BRIDGE_ADDRESS },
     'Token approve transaction',
     'Token approve - 14:07',
     'Orvantic Account',
   ],
   // Neither a stranger who may spend, nor a contract that keeps what it is sent, is the user himself.
   [{ type: 'evm.token_approve', to: '0x2' }, 'Token approve transaction', 'Token approve - 14:07', '0x2'],
-  [{ to: BRIDGE_ERC20_TOKENS[0] }, 'Receive token', 'Receive - 14:07', BRIDGE_ERC20_TOKENS[0]],
+  [{ to: BRAND_TOKEN_ADDRESS }, 'Receive token', 'Receive - 14:07', BRAND_TOKEN_ADDRESS],
 ])('%j is shown as what it is', (fields, title, typeName, counterpart) => {
   const [shown] = show([item(fields)]);
   expect(shown?.displayData).toMatchObject({ title, typeName });

@@ -14,6 +14,8 @@ import { customFormatDate } from '@/base/dates/customFormatDate';
 import { ExtrinsicStatus, ExtrinsicType, TransactionDirection } from '@/base/enums/transaction';
 import { ownValue } from '@/base/ownValue';
 import type { WalletAccount } from '@/base/records/accounts';
+import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
+import { isBridge } from '@/core/accounts/isBridge';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { isTypeStaking, isTypeTransfer } from './kinds';
 import { HistoryStatusMap, TxTypeNameMap } from './names';
@@ -110,14 +112,15 @@ export function toShownItems(
   // Reading an address takes longer than all the rest, and most entries have one that is written as the wallet does it.
   const toKey = (address: string) =>
     accountNames.has(address.toLowerCase()) ? address.toLowerCase() : quickFormatAddressToCompare(address);
-  const nameOf = (address: string) => accountNames.get(toKey(address));
+  const nameOf = (address: string, chain: string) =>
+    isBridge(address, chain) ? HALVERN_ACCOUNT_NAME : accountNames.get(toKey(address));
   const isShown = ({ address }: TransactionHistoryItem) =>
     !currentAddress || isAccountAll(currentAddress) || toKey(address) === currentAddress.toLowerCase();
 
   const shown = new Map<string, ShownItem>();
   for (const item of items) {
     if (!isShown(item)) continue;
-    const names = { fromName: nameOf(item.from), toName: nameOf(item.to) };
+    const names = { fromName: nameOf(item.from, item.chain), toName: nameOf(item.to, item.chain) };
     shown.set(getHistoryItemKey(item), { ...item, ...names, displayData: getDisplayData(item, texts) });
   }
   return [...shown.values()];

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import type { WalletAccount } from '@/base/records/accounts';
+import { ExactNumber } from '@/components/rows/ExactNumber';
 import { MetaInfo } from '@/components/rows/MetaInfo';
-import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
+import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
+import { isBridge } from '@/core/accounts/isBridge';
 import { useGetChainInfoByChainId } from '@/core/chains/useGetChainInfoByChainId';
 import { flattenArguments } from '@/core/confirmations/flattenArguments';
 import type { EvmSendTransactionRequest } from '@/core/messages/records/confirmations';
 import { i18n } from '@/i18n/i18n';
-import { ExactNumber } from '../parts/ExactNumber';
 import { FoldedData } from './FoldedData';
 import { hasAmount } from './hasAmount';
 
@@ -19,7 +20,6 @@ export interface EvmTransactionDetailProps {
 export function EvmTransactionDetail({ account, request }: EvmTransactionDetailProps) {
   const { chainId, to = '', value = '0', estimateGas, parseData, data = '0x' } = request;
   const chain = useGetChainInfoByChainId(chainId);
-  const recipient = useGetAccountByAddress(to);
   const unit = { decimals: chain?.evmInfo?.decimals ?? 0, suffix: chain?.evmInfo?.symbol };
   return (
     <MetaInfo>
@@ -28,14 +28,12 @@ export function EvmTransactionDetail({ account, request }: EvmTransactionDetailP
       ) : (
         <MetaInfo.Default label={i18n.inputLabel.chainId}>{String(chainId)}</MetaInfo.Default>
       )}
-      <MetaInfo.Transfer
-        senderLabel={i18n.inputLabel.from}
-        senderAddress={account.address}
-        senderName={account.name}
-        recipientLabel={i18n.inputLabel.to}
-        recipientAddress={recipient?.address ?? to}
-        recipientName={recipient?.name}
-        isDappRequest
+      <MetaInfo.Account label={i18n.inputLabel.from} address={account.address} name={account.name} isWhole />
+      <MetaInfo.Account
+        label={i18n.inputLabel.to}
+        address={to}
+        name={isBridge(to, chain?.slug) ? HALVERN_ACCOUNT_NAME : undefined}
+        isWhole
       />
       {hasAmount(request) && <ExactNumber label={i18n.inputLabel.amount} value={value} {...unit} />}
       <MetaInfo.Number label={i18n.inputLabel.estimatedFee} value={estimateGas || 0} {...unit} />

@@ -2,12 +2,12 @@ import { cutLongText } from '@/base/cutLongText';
 import { groupDigits } from '@/base/numbers/groupDigits';
 import type { WalletAccount } from '@/base/records/accounts';
 import { toShort } from '@/base/toShort';
+import { ExactNumber } from '@/components/rows/ExactNumber';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { useGetChainInfoByGenesisHash } from '@/core/chains/useGetChainInfoByGenesisHash';
 import { useMetadata } from '@/core/chains/useMetadata';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import { i18n } from '@/i18n/i18n';
-import { ExactNumber } from '../parts/ExactNumber';
 import { readSignerPayload } from './readSignerPayload';
 
 export interface SubstrateTransactionDetailProps {
@@ -33,6 +33,7 @@ export function SubstrateTransactionDetail({ account, payload }: SubstrateTransa
         address={account.address}
         name={account.name}
         networkPrefix={metadata?.ss58Format ?? chain?.substrateInfo?.addressPrefix}
+        isWhole
       />
       <ExactNumber label={i18n.common.version} value={specVersion} />
       <ExactNumber label={i18n.common.nonce} value={nonce} />

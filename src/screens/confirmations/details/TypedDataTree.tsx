@@ -10,7 +10,7 @@ const holdsObjects = (value: unknown): boolean => isBranch(value) && (!Array.isA
 /** Typed data as it is signed: its hex texts are numbers and bytes, and stay hex. */
 export function TypedDataTree({ value }: { value: unknown }) {
   const theme = useQuilletTheme().qlThemes;
-  const textStyle = { color: theme.colorTextLight4 };
+  const textStyle = [styles.whole, { color: theme.colorTextLight4 }];
 
   const isEmpty = Array.isArray(value) && value.length === 0;
   if (!isBranch(value) || isEmpty)
@@ -20,7 +20,7 @@ export function TypedDataTree({ value }: { value: unknown }) {
       // oxlint-disable-next-line react/no-array-index-key -- the list never changes
       <TypedDataTree key={index} value={item} />
     ));
-    if (!isBranch(value[0])) return <View>{items}</View>;
+    if (!isBranch(value[0])) return <View style={styles.whole}>{items}</View>;
     return (
       <View style={styles.full}>
         <Typography.Text style={textStyle}>[</Typography.Text>
@@ -48,4 +48,4 @@ export function TypedDataTree({ value }: { value: unknown }) {
   );
 }
 
-const styles = StyleSheet.create({ full: { width: '100%' } });
+const styles = StyleSheet.create({ full: { width: '100%' }, whole: { maxWidth: '100%' } });

@@ -1,6 +1,8 @@
 import { AlertBox } from '@/components/alert-box/AlertBox';
+import { ExactNumber } from '@/components/rows/ExactNumber';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
+import { isBridge } from '@/core/accounts/isBridge';
 import { useGetAccountByAddress } from '@/core/accounts/useGetAccountByAddress';
 import { useGetChainInfoByChainId } from '@/core/chains/useGetChainInfoByChainId';
 import { useAppSelector } from '@/core/store/store';
@@ -11,9 +13,7 @@ import { EvmTransactionDetail } from '../details/EvmTransactionDetail';
 import { hasAmount } from '../details/hasAmount';
 import { ConfirmationContent } from '../parts/ConfirmationContent';
 import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
-import { ExactNumber } from '../parts/ExactNumber';
 import { getHighFeeNotice } from '../parts/getHighFeeNotice';
-import { isBridge } from '../parts/isBridge';
 import { RequestTitle } from '../parts/RequestTitle';
 import { EvmSignArea } from '../sign-areas/EvmSignArea';
 
@@ -34,7 +34,7 @@ export function EvmTransactionConfirmation({ request, ...area }: BodyProps<'evmS
         <MetaInfo hasBackgroundWrapper>
           {hasAmount(payload) && <ExactNumber label={i18n.common.amount} value={value} {...unit} />}
           <MetaInfo.Account label={i18n.confirmation.fromAccount} address={account.address} name={account.name} />
-          <Recipient address={to} isContract={isToContract} />
+          <Recipient address={to} chain={chain?.slug} isContract={isToContract} />
           {!!estimateGas && <MetaInfo.Number label={i18n.inputLabel.estimatedFee} value={estimateGas} {...unit} />}
         </MetaInfo>
         {isFeeHigh && <AlertBox {...getHighFeeNotice(chain?.name)} />}
@@ -47,11 +47,15 @@ export function EvmTransactionConfirmation({ request, ...area }: BodyProps<'evmS
   );
 }
 
-function Recipient({ address, isContract }: { address: string; isContract: boolean }) {
+interface RecipientProps {
+  address: string;
+  chain?: string;
+  isContract: boolean;
+}
+
+function Recipient({ address, chain, isContract }: RecipientProps) {
   const account = useGetAccountByAddress(address);
-  // The contracts of the bridge's tokens are no such recipients: any call of theirs, also one that gives the tokens
-  // away, would look like a payment to oneself.
-  if (isBridge(address)) return <MetaInfo.Default label="Send to">{HALVERN_ACCOUNT_NAME}</MetaInfo.Default>;
+  if (isBridge(address, chain)) return <MetaInfo.Default label="Send to">{HALVERN_ACCOUNT_NAME}</MetaInfo.Default>;
   return (
     <MetaInfo.Account
       label={isContract ? i18n.confirmation.toContract : i18n.confirmation.toAccount}

@@ -1,8 +1,8 @@
 import { AlertBox } from '@/components/alert-box/AlertBox';
 import { Typography } from '@/components/design-system-ui';
+import { ExactNumber } from '@/components/rows/ExactNumber';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { ExactNumber } from '../parts/ExactNumber';
 import { AccountOfChain } from './AccountOfChain';
 import type { DetailRow, Details } from './details';
 

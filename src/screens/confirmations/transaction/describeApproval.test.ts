@@ -20,7 +20,10 @@ test.each([
   ['gone', [['Contract', BRAND_TOKEN_ADDRESS]]],
 ])('the brand token may be taken by the contract "%s"', (spenderTokenSlug, expected) => {
   const data = { inputTokenSlug: 'brand', spenderTokenSlug };
-  const { blocks } = describeApproval({ chain: 'ethereum', data } as TransactionOf<'evm.token_approve'>, records);
+  const { blocks } = describeApproval(
+    { chain: 'sepolia_ethereum', data } as TransactionOf<'evm.token_approve'>,
+    records,
+  );
   expect(blocks.flat().map((row) => [row.label, 'address' in row ? row.address : 'text' in row && row.text])).toEqual(
     expected,
   );

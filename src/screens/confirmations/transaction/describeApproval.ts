@@ -1,7 +1,7 @@
 import { ownValue } from '@/base/ownValue';
 import { _getContractAddressOfToken } from '@/chain-registry/assets';
 import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
-import { isBridge } from '../parts/isBridge';
+import { isBridge } from '@/core/accounts/isBridge';
 import { type Details, type KnownRecords, toRows, type TransactionOf } from './details';
 
 /** Who may take a token of the user's from now on. */
@@ -15,7 +15,7 @@ export function describeApproval(
   };
   const token = contractOf(data.inputTokenSlug);
   const spender = contractOf(data.spenderTokenSlug);
-  if (isBridge(spender)) return { blocks: [[{ type: 'text', label: 'Send to', text: HALVERN_ACCOUNT_NAME }]] };
+  if (isBridge(spender, chain)) return { blocks: [[{ type: 'text', label: 'Send to', text: HALVERN_ACCOUNT_NAME }]] };
   return {
     blocks: [
       toRows(

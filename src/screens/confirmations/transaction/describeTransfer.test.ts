@@ -1,4 +1,4 @@
-import { BRAND_TOKEN_ADDRESS, BRIDGE_ADDRESS, BTC_RECEIVE_ADDRESS } from '@/base/settings';
+import { BRAND_TOKEN_ADDRESS, BRIDGE_ADDRESS } from '@/base/settings';
 import type { InternalTransaction } from '@/core/messages/records/transactions';
 import { describeTransfer, isBridgeDeposit } from './describeTransfer';
 import type { KnownRecords, TransactionOf } from './details';
@@ -8,8 +8,6 @@ const call = (method: string, ...args: string[]) => ({ method, args, abi: [] });
 
 test.each([
   ['the bridge', { to: BRIDGE_ADDRESS.toLowerCase() }, true],
-  ['its Bitcoin address', { to: BTC_RECEIVE_ADDRESS }, true],
-  ['another Bitcoin address', { to: BTC_RECEIVE_ADDRESS.toLowerCase() }, false],
   ['the contract of a token, where tokens are lost', { to: BRAND_TOKEN_ADDRESS }, false],
   [
     'a token that the bridge may take',
@@ -22,7 +20,7 @@ test.each([
     false,
   ],
 ])('a payment to %s', (_, data, isDeposit) => {
-  expect(isBridgeDeposit(data)).toBe(isDeposit);
+  expect(isBridgeDeposit(data, 'sepolia_ethereum')).toBe(isDeposit);
 });
 
 const coin = {

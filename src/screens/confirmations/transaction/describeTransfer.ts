@@ -1,10 +1,9 @@
 import { ownValue } from '@/base/ownValue';
-import { BTC_RECEIVE_ADDRESS } from '@/base/settings';
+import { isBridge } from '@/core/accounts/isBridge';
 import { getTokenUnit } from '@/core/chains/getNativeTokenUnit';
 import type { TransferTxData } from '@/core/messages/records/transactions';
 import { i18n } from '@/i18n/i18n';
 import { getHighFeeNotice } from '../parts/getHighFeeNotice';
-import { isBridge } from '../parts/isBridge';
 import {
   type Details,
   getCoinUnit,
@@ -21,10 +20,10 @@ const isBitcoinChain = (chain: string): boolean => chain === 'bitcoin' || chain.
  * What ends in the user's own account. The contract of a token is no such recipient by itself: tokens that are sent to
  * it are lost. Only the call that lets the bridge take them is one.
  */
-export function isBridgeDeposit({ to, customContract }: Pick<TransferTxData, 'to' | 'customContract'>): boolean {
-  if (to === BTC_RECEIVE_ADDRESS || isBridge(to)) return true;
-  return customContract?.method === 'approve' && isBridge(customContract.args[0]);
-}
+export const isBridgeDeposit = (
+  { to, customContract }: Pick<TransferTxData, 'to' | 'customContract'>,
+  chain: string,
+): boolean => isBridge(to, chain) || (customContract?.method === 'approve' && isBridge(customContract.args[0], chain));
 
 const bitcoinFeeNotice: Notice = {
   title: 'Bitcoin Network Fee',
@@ -50,7 +49,7 @@ export function describeTransfer(
         { type: 'account', label: inputLabel.sendFrom, address: data.from, chain },
         isCrossChain && !!chainInfo && { type: 'chain', label: inputLabel.senderNetwork, chain },
         to !== '' &&
-          (isBridgeDeposit({ ...data, to })
+          (isBridgeDeposit({ ...data, to }, destination)
             ? { type: 'text', label: 'Send to     Protect in My Orvantic Account' }
             : { type: 'account', label: inputLabel.sendTo, address: to, chain: destination }),
         !!chainInfo && {

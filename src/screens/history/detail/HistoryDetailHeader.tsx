@@ -1,9 +1,9 @@
 import { ExtrinsicType } from '@/base/enums/transaction';
 import { ownValue } from '@/base/ownValue';
 import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
-import { isBridge } from '@/components/rows/getPartyName';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
+import { isBridge } from '@/core/accounts/isBridge';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { isTypeStaking } from '../kinds';
@@ -23,7 +23,6 @@ export function HistoryDetailHeader({ data }: { data: ShownItem }) {
         {...parties}
         originChain={describe(originalChain || chain)}
         destinationChain={describe(destinationChain)}
-        isDappRequest
       />
     );
   }
@@ -48,7 +47,7 @@ export function HistoryDetailHeader({ data }: { data: ShownItem }) {
         </>
       );
     }
-    if (isBridge(to)) {
+    if (isBridge(to, chain)) {
       return (
         <>
           <MetaInfo.Account label={i18n.common.sender} address={from} name={fromName} />
@@ -56,8 +55,7 @@ export function HistoryDetailHeader({ data }: { data: ShownItem }) {
         </>
       );
     }
-    // The bridge's tokens are contracts like others here: what was sent to one is lost.
-    return <MetaInfo.Transfer {...parties} isDappRequest />;
+    return <MetaInfo.Transfer {...parties} />;
   };
   return (
     <>

@@ -43,7 +43,6 @@ export function SwapLayout({ data }: { data: SwapItem }) {
           recipientAddress={recipient}
           recipientName={recipientName}
           destinationChain={target}
-          isDappRequest
         />
       )}
       <MetaInfo.DisplayType label="Transaction type" typeName={getKindName(data.type)} />
