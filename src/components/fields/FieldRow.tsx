@@ -10,20 +10,30 @@ export interface FieldRowProps extends Omit<FieldBaseProps, 'children'> {
   /** A text is drawn on one line in `textColor`. */
   content?: ReactNode;
   textColor?: string;
+  /** The text takes as many lines as it needs. */
+  isWrapping?: boolean;
   /** The caret of a field that opens a choice. */
   showCaret?: boolean;
   button?: ReactNode;
 }
 
 /** What all read-only fields look like: a picture and a line of text in a frame. */
-export function FieldRow({ picture, content, textColor, showCaret, button, ...frameProps }: FieldRowProps) {
+export function FieldRow({
+  picture,
+  content,
+  textColor,
+  isWrapping = false,
+  showCaret,
+  button,
+  ...frameProps
+}: FieldRowProps) {
   const { sizeXS, sizeSM, colorTextLight3 } = useQuilletTheme().qlThemes;
   return (
     <FieldBase {...frameProps}>
       <View style={[styles.row, { gap: sizeXS, paddingLeft: sizeSM, paddingRight: showCaret ? 4 : sizeSM }]}>
         {picture}
         {typeof content === 'string' ? (
-          <Typography.Text ellipsis style={[styles.text, { color: textColor }]}>
+          <Typography.Text ellipsis={!isWrapping} style={[styles.text, { color: textColor }]}>
             {content}
           </Typography.Text>
         ) : (
@@ -41,7 +51,7 @@ export function FieldRow({ picture, content, textColor, showCaret, button, ...fr
 }
 
 const styles = StyleSheet.create({
-  row: { height: 48, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
   text: { flex: 1 },
   caret: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
 });

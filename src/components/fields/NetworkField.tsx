@@ -3,10 +3,12 @@ import { _getChainName } from '@/chain-registry/chains';
 import { useChainInfoMap } from '@/components/design-system-ui/walletState';
 import { getNetworkLogo } from '@/components/logos';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import type { FieldBaseProps } from './FieldBase';
-import { FieldRow } from './FieldRow';
+import { FieldRow, type FieldRowProps } from './FieldRow';
 
-export interface NetworkFieldProps extends Omit<FieldBaseProps, 'children'> {
+export interface NetworkFieldProps extends Omit<
+  FieldRowProps,
+  'picture' | 'content' | 'textColor' | 'showCaret' | 'button'
+> {
   /** Chain slug. */
   networkKey?: string;
   placeholder?: string;

@@ -3,14 +3,12 @@ import { StyleSheet } from 'react-native';
 import { IconButton } from '@/components/icon-button/IconButton';
 import { ColorMap } from '@/theme/colorMap';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import type { FieldBaseProps } from './FieldBase';
-import { FieldRow } from './FieldRow';
+import { FieldRow, type FieldRowProps } from './FieldRow';
 
-export interface TextFieldProps extends Omit<FieldBaseProps, 'children'> {
+export interface TextFieldProps extends Omit<FieldRowProps, 'picture' | 'content' | 'showCaret' | 'button'> {
   text?: string;
   /** Its presence also turns the text grey. */
   placeholder?: string;
-  textColor?: string;
   disabled?: boolean;
   showRightIcon?: boolean;
   icon?: PhosphorIcon;

@@ -61,7 +61,13 @@ export function TokenRoute({
           acceptDefaultValue={picksDestination}
           disabled={disabled || destinations.length === 0}
           renderSelected={() => (
-            <NetworkField networkKey={destChain} placeholder={i18n.placeholder.selectChain} outerStyle={styles.field} />
+            <NetworkField
+              networkKey={destChain}
+              placeholder={i18n.placeholder.selectChain}
+              // A main network and its test network often begin alike.
+              isWrapping
+              outerStyle={styles.field}
+            />
           )}
         />
       </View>

@@ -60,6 +60,7 @@ function ConfirmRequest({ request }: { request: QrRequest }) {
           label={i18n.common.accountAddress}
           text={prefix === undefined ? account.address : reformatAddress(account.address, prefix)}
           disabled
+          isWrapping
         />
       </ScrollView>
       <View style={[styles.footer, { padding: theme.padding, gap: theme.sizeSM }]}>
