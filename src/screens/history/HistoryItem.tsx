@@ -2,7 +2,7 @@ import { CaretRightIcon } from 'phosphor-react-native';
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ExtrinsicType, TransactionDirection } from '@/base/enums/transaction';
 import { Icon, Logo, Typography } from '@/components/design-system-ui';
-import { HideBalanceItem } from '@/components/hidden-balance/HideBalanceItem';
+import { HIDDEN_FIGURE } from '@/components/hidden-balance/hiddenFigure';
 import { tokenItem } from '@/components/listSizes';
 import { WholeNumber } from '@/components/rows/WholeNumber';
 import { HALVERN_ACCOUNT_NAME } from '@/core/accounts/halvernAccount';
@@ -46,48 +46,70 @@ export function HistoryItem({ item, onPress, isShowBalance, style }: HistoryItem
           <Logo network={chain} size={16} shape="circle" />
         </View>
       </View>
-      <View style={styles.names}>
-        <Typography.Text size="md" ellipsis style={[FontSemiBold, { color: theme.colorTextLight1 }]}>
-          {getCounterpart(item)}
-        </Typography.Text>
-        <Typography.Text size="sm" ellipsis style={[FontMedium, { color: theme.colorTextLight4 }]}>
-          {displayData.typeName}
-        </Typography.Text>
+      {/* In lines of their own: a long amount would squeeze the kind and the time below it, too. */}
+      <View style={styles.lines}>
+        <View style={styles.line}>
+          <Typography.Text size="md" ellipsis style={[FontSemiBold, styles.name, { color: theme.colorTextLight1 }]}>
+            {getCounterpart(item)}
+          </Typography.Text>
+          {isShowBalance ? (
+            <AmountFigure item={item} />
+          ) : (
+            <Typography.Text size="md" style={[FontSemiBold, { color: theme.colorTextLight1 }]}>
+              {HIDDEN_FIGURE}
+            </Typography.Text>
+          )}
+        </View>
+        <View style={styles.line}>
+          <Typography.Text size="sm" ellipsis style={[FontMedium, styles.name, { color: theme.colorTextLight4 }]}>
+            {displayData.typeName}
+          </Typography.Text>
+          {isAbleToShowFee(item) &&
+            (isShowBalance ? (
+              <FeeFigure item={item} />
+            ) : (
+              <Typography.Text size="sm" style={[FontMedium, { color: theme.colorTextLight4 }]}>
+                {HIDDEN_FIGURE}
+              </Typography.Text>
+            ))}
+        </View>
       </View>
-      {isShowBalance ? <Figures item={item} /> : <HideBalanceItem isShowConvertedBalance={isAbleToShowFee(item)} />}
       <Icon phosphorIcon={CaretRightIcon} size="sm" iconColor={theme.colorTextLight4} />
     </TouchableOpacity>
   );
 }
 
-function Figures({ item }: { item: ShownItem }) {
-  const theme = useQuilletTheme().qlThemes;
-  const { amount, fee, type } = item;
+function AmountFigure({ item: { amount, type } }: Pick<HistoryItemProps, 'item'>) {
+  const { fontSizeLG } = useQuilletTheme().qlThemes;
   // An approval moves nothing: only the token counts.
   const digits = type === ExtrinsicType.TOKEN_APPROVE ? { intOpacity: 0, decimalOpacity: 0 } : { decimalOpacity: 0.45 };
   return (
-    <View style={styles.figures}>
+    <View style={styles.figure}>
       <WholeNumber
         {...digits}
         value={amount?.value || '0'}
         decimal={amount?.decimals || 0}
         suffix={amount?.symbol}
-        size={theme.fontSizeLG}
+        size={fontSizeLG}
         textStyle={FontSemiBold}
       />
-      {isAbleToShowFee(item) ? (
-        <WholeNumber
-          value={fee?.value || '0'}
-          decimal={fee?.decimals || 0}
-          suffix={fee?.symbol}
-          size={theme.fontSizeSM}
-          intOpacity={0.45}
-          decimalOpacity={0.45}
-          unitOpacity={0.45}
-        />
-      ) : (
-        <View style={styles.noFee} />
-      )}
+    </View>
+  );
+}
+
+function FeeFigure({ item: { fee } }: Pick<HistoryItemProps, 'item'>) {
+  const { fontSizeSM } = useQuilletTheme().qlThemes;
+  return (
+    <View style={styles.figure}>
+      <WholeNumber
+        value={fee?.value || '0'}
+        decimal={fee?.decimals || 0}
+        suffix={fee?.symbol}
+        size={fontSizeSM}
+        intOpacity={0.45}
+        decimalOpacity={0.45}
+        unitOpacity={0.45}
+      />
     </View>
   );
 }
@@ -104,7 +126,8 @@ const styles = StyleSheet.create({
   },
   disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
   chain: { position: 'absolute', right: 0, bottom: 0 },
-  names: { flex: 1 },
-  figures: { maxWidth: '50%', alignItems: 'flex-end' },
-  noFee: { height: 20 },
+  lines: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+  figure: { maxWidth: '60%' },
 });

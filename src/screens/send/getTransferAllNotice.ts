@@ -1,7 +1,7 @@
 import { ownValue } from '@/base/ownValue';
 import { _getTokenMinAmount } from '@/chain-registry/assets';
 import type { AssetRegistry } from '@/chain-registry/types';
-import { formatBalance } from '@/components/design-system-ui/number/formatBalance';
+import { getBalanceValue } from '@/core/balances/balanceValues';
 import type { TransferableBalance } from '@/core/balances/useGetBalance';
 
 export type TransferAllNotice =
@@ -31,5 +31,5 @@ export function getTransferAllNotice(
   if (!isNative && nativeToken && value === _getTokenMinAmount(nativeToken)) return noGas('not');
 
   const sent = isNative ? nativeTokenBalance : tokenBalance;
-  return { type: 'warning', amount: `${formatBalance(max, sent.decimals)} ${sent.symbol}` };
+  return { type: 'warning', amount: `${getBalanceValue(max, sent.decimals).toFixed()} ${sent.symbol}` };
 }

@@ -2,6 +2,7 @@ import { YieldPoolType } from '@/base/enums/earning';
 import { ExtrinsicType } from '@/base/enums/transaction';
 import { Decimal } from '@/base/numbers/decimal';
 import { ownValue } from '@/base/ownValue';
+import { ExactNumber } from '@/components/rows/ExactNumber';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { getBalanceValue } from '@/core/balances/balanceValues';
 import type { LeavePoolHistoryInfo, MintHistoryInfo } from '@/core/messages/records/history';
@@ -38,7 +39,7 @@ export function HistoryDetailAmount({ data }: { data: ShownItem }) {
   return (
     <>
       {(amount || isTypeStaking(type) || type === ExtrinsicType.CROWDLOAN) && (
-        <MetaInfo.Number
+        <ExactNumber
           label={getAmountLabel(type)}
           value={amount?.value || '0'}
           decimals={amount?.decimals}
@@ -79,7 +80,7 @@ function PoolLeaveAmount({ amount, info }: EstimateProps<LeavePoolHistoryInfo>) 
   const received = new Decimal(value).times(exchangeRate);
   return (
     <>
-      <MetaInfo.Number label={texts.amount} value={value} decimals={amount?.decimals} suffix={amount?.symbol} />
+      <ExactNumber label={texts.amount} value={value} decimals={amount?.decimals} suffix={amount?.symbol} />
       {type !== YieldPoolType.LENDING && (
         <MetaInfo.Number label={texts.estimatedReceivables} value={received} decimals={decimals} suffix={symbol} />
       )}
