@@ -58,10 +58,12 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
     if (result.name) form.setValue('collectionName', result.name);
     return undefined;
   };
-  const checkAgain = useEffectEvent((..._choice: string[]) => {
+  const checkAgain = useEffectEvent((..._circumstances: unknown[]) => {
     if (smartContract) void form.trigger('smartContract');
   });
-  useEffect(() => checkAgain(chain, type), [chain, type]);
+  // No contract is found on a network that is off.
+  const isChainOn = checkChainConnected(chain);
+  useEffect(() => checkAgain(chain, type, isChainOn), [chain, type, isChainOn]);
 
   const showTrouble = () => toast.show(i18n.errorMessage.occurredError, { type: 'danger' });
   const { isSubmitting, runAlone } = useSubmission(() => {
@@ -148,6 +150,8 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
               onSideEffectChange={field.onBlur}
               isValidValue={check.status !== 'refused'}
               reValidate={() => void form.trigger('smartContract')}
+              // A contract is nobody to send anything to.
+              saveAddress={false}
               disabled={!chain}
             />
           )}
@@ -164,10 +168,7 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
             />
           )}
         />
-        <ImportObstacles
-          isChainOff={!!chain && !checkChainConnected(chain)}
-          onEnableChain={() => showPopupEnableChain(chain)}
-        />
+        <ImportObstacles isChainOff={!!chain && !isChainOn} onEnableChain={() => showPopupEnableChain(chain)} />
       </ScrollView>
       <View style={{ padding }}>
         <Button

@@ -57,10 +57,12 @@ export function ImportToken({ route, navigation }: ScreenProps<'ImportToken'>) {
     const result = await askContract({ contractAddress: address, originChain, type: selectedTokenType });
     return result.status === 'refused' ? result.trouble : undefined;
   };
-  const checkAgain = useEffectEvent((..._choice: string[]) => {
+  const checkAgain = useEffectEvent((..._circumstances: unknown[]) => {
     if (contractAddress) void form.trigger('contractAddress');
   });
-  useEffect(() => checkAgain(chain, type), [chain, type]);
+  // No contract is found on a network that is off.
+  const isChainOn = checkChainConnected(chain);
+  useEffect(() => checkAgain(chain, type, isChainOn), [chain, type, isChainOn]);
 
   const { isStoring, store } = useStoring(navigation, i18n.errorMessage.occurredError);
   useHandlerHardwareBackPress(isStoring);
@@ -172,10 +174,7 @@ export function ImportToken({ route, navigation }: ScreenProps<'ImportToken'>) {
             />
           )}
         />
-        <ImportObstacles
-          isChainOff={!!chain && !checkChainConnected(chain)}
-          onEnableChain={() => showPopupEnableChain(chain)}
-        />
+        <ImportObstacles isChainOff={!!chain && !isChainOn} onEnableChain={() => showPopupEnableChain(chain)} />
       </ScrollView>
       <View style={[styles.row, { gap: sizeXS, padding }]}>
         <Button block type="secondary" disabled={isStoring} onPress={leave}>
