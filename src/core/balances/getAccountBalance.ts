@@ -73,6 +73,8 @@ export function getAccountBalance(
   const balances = ownValue(balanceMap, address);
   const isListed = ({ isNotSupport, isReady, total }: TokenBalanceInfo) =>
     !isNotSupport && (isShowZeroBalance || (isReady && !total.value.isZero()));
+  // Its chain can't be reached: there may be coins. Of one that has yet to answer nothing is said.
+  const isOutOfReach = ({ isReady, isUnknown }: TokenBalanceInfo) => isReady && isUnknown;
 
   const listedTokens: TokenBalanceInfo[] = [];
   const listedGroups: TokenBalanceInfo[] = [];
@@ -87,7 +89,7 @@ export function getAccountBalance(
       const balance = ownValue(balances, slug);
       return asset && balance ? getTokenBalance(asset, balance, sources) : [];
     });
-    listedTokens.push(...tokens.filter(isListed));
+    listedTokens.push(...tokens.filter((token) => isListed(token) || isOutOfReach(token)));
 
     const group = sumUp(getDefaultTokenGroupBalance(groupKey, multiChainAssetMap, assetRegistry, currency), tokens);
     if (tokens.length > 0) sums.push(group);
@@ -95,7 +97,7 @@ export function getAccountBalance(
     const priceId = (ownValue(multiChainAssetMap, groupKey) ?? onlyAsset)?.priceId;
     const hasPrice = !!priceId && onlyAsset?.hasValue !== false;
     hasUnknownPart ||= hasPrice && group.isUnknown;
-    if (!isListed(group)) continue;
+    if (!isListed(group) && !tokens.some(isOutOfReach)) continue;
     if (!hasPrice) {
       listedGroups.push({ ...group, currency });
       continue;

@@ -159,6 +159,18 @@ test('balances by token and by group, and the value of it all', () => {
 test.each<[string, Record<string, Amounts>, string[], string[]]>([
   ['nothing', {}, [], []],
   ['a balance that is still loading', { [DOT]: { state: 'pending', free: '5' } }, [], [DOT, 'DOT-Polkadot']],
+  [
+    'a chain that cannot be reached',
+    { [ETH]: { state: 'error' }, [BASE_ETH]: {} },
+    [ETH, 'ETH-Ethereum'],
+    [ETH, BASE_ETH, 'ETH-Ethereum'],
+  ],
+  [
+    'an empty token beside one that is still loading',
+    { [ETH]: { state: 'pending' }, [BASE_ETH]: {} },
+    [],
+    [ETH, BASE_ETH, 'ETH-Ethereum'],
+  ],
   ['an empty balance', { [DOT]: {} }, [], [DOT, 'DOT-Polkadot']],
   ['a balance that the chain cannot tell', { [DOT]: { state: 'not_support', free: '5' } }, [], []],
   [
