@@ -8,6 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { ALLOW_FONT_SCALING } from '@/base/constants';
+import { getFigureWidth } from '@/components/design-system-ui/number/getFigureWidth';
 import { i18n } from '@/i18n/i18n';
 import { setSoftKeyboardMode } from '@/platform/keyboard';
 import { FontSemiBold } from '@/theme/sharedStyles';
@@ -16,8 +17,6 @@ import { InvalidAmountValue } from './invalidAmount';
 import { useAmountText } from './useAmountText';
 
 const LARGEST = 38;
-/** Of a digit, as a part of the font size. */
-const DIGIT_WIDTH = 0.62;
 
 /** An amount from outside, in the token's smallest unit; null empties the field. Each object counts once. */
 export interface ForcedAmount {
@@ -62,7 +61,7 @@ export function Amount({
 
   // Long amounts get smaller: one whose first digits are out of sight reads as another one.
   const [width, setWidth] = useState(0);
-  const fittingSize = width / (DIGIT_WIDTH * Math.max(amount.text.length, 1));
+  const fittingSize = width / getFigureWidth(amount.text || '0');
   const fontSize = width > 0 ? Math.min(LARGEST, fittingSize) : LARGEST;
 
   const force = useEffectEvent(({ value: forced }: ForcedAmount) => {

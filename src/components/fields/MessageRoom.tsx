@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { FieldErrors } from './FieldErrors';
 
-/** Ends a form that stands at the bottom of a screen: its fields stay where they are when the first message comes. */
+/** The room of a field's message while there is none: what stands beside it, or above, stays where it is. */
 export const MessageRoom = ({ messages }: { messages: string[] }) => (
   <View aria-hidden style={{ opacity: 0 }}>
     {messages.length === 0 && <FieldErrors messages={[' ']} />}

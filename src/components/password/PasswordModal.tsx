@@ -2,6 +2,7 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { Button, QlModal } from '@/components/design-system-ui';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
+import { MessageRoom } from '@/components/fields/MessageRoom';
 import { bindInput } from '@/core/form/bindInput';
 import { useFormControl } from '@/core/form/useFormControl';
 import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
@@ -82,6 +83,7 @@ export function PasswordModal({
           onSubmitField={confirm}
           isBusy={isBusy}
         />
+        <MessageRoom messages={[...errors.password, ...errorArr]} />
         {!isNetConnected && <Warning isDanger message={i18n.warningMessage.noInternetMessage} />}
         <Button loading={isBusy} disabled={!canConfirm} onPress={confirm}>
           {i18n.common.confirm}

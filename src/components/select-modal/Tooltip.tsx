@@ -16,7 +16,13 @@ export function Tooltip({ text }: { text: string }) {
   const close = () => setIsOpen(false);
   return (
     <>
-      <TouchableOpacity accessibilityRole="button" accessibilityHint={text} hitSlop={8} onPress={() => setIsOpen(true)}>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={i18n.common.info}
+        accessibilityHint={text}
+        hitSlop={8}
+        onPress={() => setIsOpen(true)}
+      >
         <Icon phosphorIcon={InfoIcon} size="sm" iconColor="rgba(255, 255, 255, 0.7)" />
       </TouchableOpacity>
       {isOpen && (

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SVGImages } from '@/assets/SVGImages';
 import { Button, Typography } from '@/components/design-system-ui';
 import { useKeyboardVisible } from '@/components/design-system-ui/modal/useKeyboardVisible';
+import { MessageRoom } from '@/components/fields/MessageRoom';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { PasswordField } from '@/components/password/PasswordField';
 import { bindInput } from '@/core/form/bindInput';
@@ -71,6 +72,7 @@ function Panel({
             isBusy={isBusy}
             autoFocus
           />
+          <MessageRoom messages={formState.errors.password} />
           <View style={{ marginTop: theme.marginXS, marginBottom: theme.margin, gap: theme.sizeXS }}>
             <Button loading={isBusy} disabled={!canApply} icon={getButtonIcon(CheckCircleIcon)} onPress={apply}>
               {i18n.buttonTitles.apply}

@@ -82,7 +82,10 @@ export function UserLogin({ navigation, route }: ScreenProps<'UserLogin'>) {
         </Button>
       )}
       {!isKeyboardVisible && <FeatureList />}
-      <MessageRoom messages={[...errors.email, ...errors.password]} />
+      <View>
+        <MessageRoom messages={errors.email} />
+        <MessageRoom messages={errors.password} />
+      </View>
     </WelcomeScreen>
   );
 }

@@ -7,8 +7,9 @@ import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
 import { ownValue } from '@/base/ownValue';
 import { _getMultiChainAsset } from '@/chain-registry/assets';
 import { AlertBox } from '@/components/alert-box/AlertBox';
-import { Button, Icon } from '@/components/design-system-ui';
+import { Button } from '@/components/design-system-ui';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
+import { getButtonIcon } from '@/components/getButtonIcon';
 import { SenderField } from '@/components/transactions/SenderField';
 import { TransactionDone } from '@/components/transactions/TransactionDone';
 import { TransactionLayout } from '@/components/transactions/TransactionLayout';
@@ -86,7 +87,7 @@ export function Swap({ route }: ScreenProps<'Swap'>) {
               shape="circle"
               accessibilityLabel="Switch tokens"
               disabled={!swap.canSwitch}
-              icon={<Icon phosphorIcon={ArrowsDownUpIcon} size="sm" />}
+              icon={getButtonIcon(ArrowsDownUpIcon, 'regular', 'sm')}
               onPress={swap.switchPair}
             />
           </View>

@@ -1,5 +1,4 @@
 import type { DrawerContentComponentProps, DrawerNavigationOptions } from '@react-navigation/drawer';
-import { deviceWidth } from '@/core/device';
 import { DrawerMenu } from './DrawerMenu';
 
 /** Both drawers cover the whole screen, and only a control opens them. */
@@ -7,7 +6,7 @@ export const drawerOptions: DrawerNavigationOptions = {
   headerShown: false,
   drawerType: 'front',
   swipeEnabled: false,
-  drawerStyle: { width: deviceWidth, borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+  drawerStyle: { width: '100%', borderTopRightRadius: 0, borderBottomRightRadius: 0 },
 };
 
 export const renderMenu = (props: DrawerContentComponentProps) => <DrawerMenu {...props} />;

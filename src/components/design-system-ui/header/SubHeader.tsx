@@ -1,7 +1,6 @@
 import { CaretLeftIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
 import { useState, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { deviceWidth } from '@/core/device';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
 import { FontSemiBold } from '@/theme/sharedStyles';
@@ -54,6 +53,7 @@ export function SubHeader({
 }: SubHeaderProps) {
   // A button with a text is wider than the room that the title leaves for an icon.
   const [rightButtonWidth, setRightButtonWidth] = useState(0);
+  const { width } = useWindowDimensions();
   const showRightButton = !!rightIcon || !!rightButtonTitle;
   if (!headerContent && !title && !showLeftBtn && !showRightButton) return null;
   const isCentered = titleTextAlign === 'center';
@@ -64,7 +64,7 @@ export function SubHeader({
     paddingRight: showRightButton || isCentered ? rightSpace : 0,
   };
   const sideSpaces = 2 * SpaceStyle.oneContainer.paddingLeft + titleRowStyle.paddingLeft + titleRowStyle.paddingRight;
-  const { lines, ...titleFont } = getTitleFont(title ?? '', deviceWidth - sideSpaces);
+  const { lines, ...titleFont } = getTitleFont(title ?? '', width - sideSpaces);
   const rightColor = disableRightButton ? ColorMap.disabledTextColor : rightIconColor;
 
   return (

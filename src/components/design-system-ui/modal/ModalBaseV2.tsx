@@ -73,10 +73,8 @@ export function ModalBaseV2({
     <Portal onBack={onBackButtonPress ?? close}>
       <View style={styles.window}>
         <Pressable
-          disabled={disabledOnPressBackDrop}
-          onPress={close}
-          accessibilityRole="button"
-          accessibilityLabel={i18n.common.close}
+          // Never off: browsers would let a press through to what lies beneath.
+          {...(disabledOnPressBackDrop ? mute : { onPress: close, role: 'button', 'aria-label': i18n.common.close })}
           style={[styles.backdrop, { backgroundColor: qlThemes.colorBgSecondary }]}
         />
         <Sheet
@@ -94,6 +92,9 @@ export function ModalBaseV2({
     </Portal>
   );
 }
+
+/** Nothing for keyboards and screen readers. */
+const mute = { accessible: false, tabIndex: -1 } as const;
 
 const styles = StyleSheet.create({
   window: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },

@@ -11,8 +11,8 @@ export function ModalTitle({
   const { colorTextLight1 } = useQuilletTheme().qlThemes;
   if (!modalTitle) return null;
   return (
-    <View style={[styles.row, titleTextAlign !== 'left' && styles.centered]}>
-      <Typography.Title level={4} style={[{ color: colorTextLight1 }, titleStyle]}>
+    <View style={styles.row}>
+      <Typography.Title level={4} style={[{ color: colorTextLight1, textAlign: titleTextAlign }, titleStyle]}>
         {modalTitle}
       </Typography.Title>
     </View>
@@ -21,5 +21,4 @@ export function ModalTitle({
 
 const styles = StyleSheet.create({
   row: { width: '100%', marginBottom: 16 },
-  centered: { alignItems: 'center' },
 });

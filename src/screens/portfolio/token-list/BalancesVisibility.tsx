@@ -1,6 +1,8 @@
 import type { BigNumber } from 'bignumber.js';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Number } from '@/components/design-system-ui';
+import { getFigureWidth } from '@/components/design-system-ui/number/getFigureWidth';
+import { getNumberText } from '@/components/design-system-ui/number/numberParts';
 import { TextComponent } from '@/components/design-system-ui/typography/TextComponent';
 import { HIDDEN_FIGURE } from '@/components/hidden-balance/hiddenFigure';
 import { useAppSelector } from '@/core/store/store';
@@ -25,17 +27,21 @@ export function BalancesVisibility({
 }: BalancesVisibilityProps) {
   const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
   const theme = useQuilletTheme().qlThemes;
+  const prefix = startWithSymbol && value ? symbol : '';
+  // Very large figures get smaller: in a second line their end would be out of sight.
+  const room = useWindowDimensions().width - 2 * theme.padding;
+  const fittingSize = room / getFigureWidth(prefix + getNumberText(value ?? 0, 0));
   return (
     <View style={styles.box}>
       {isShowBalance ? (
         <Number
           value={value ?? UNKNOWN_FIGURE}
           decimal={0}
-          size={theme.fontSizeHeading1}
+          size={Math.min(theme.fontSizeHeading1, fittingSize)}
           textStyle={FontSemiBold}
           decimalOpacity={0.45}
           subFloatNumber={subFloatNumber}
-          prefix={startWithSymbol && value ? symbol : undefined}
+          prefix={prefix}
           subFloatUnit
           subFloatUnitFontSize={theme.fontSizeXL}
         />

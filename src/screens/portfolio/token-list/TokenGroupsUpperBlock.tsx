@@ -1,10 +1,9 @@
 import type { BigNumber } from 'bignumber.js';
 import { EyeIcon, EyeSlashIcon } from 'phosphor-react-native';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { BRAND_TOKEN_BUY_URL } from '@/base/settings';
 import { Icon, Number, Tag, Typography } from '@/components/design-system-ui';
 import { HIDDEN_FIGURE } from '@/components/hidden-balance/hiddenFigure';
-import { deviceWidth } from '@/core/device';
 import { useAppSelector } from '@/core/store/store';
 import { useShowBuyToken } from '@/core/store/useShowBuyToken';
 import { i18n } from '@/i18n/i18n';
@@ -43,6 +42,8 @@ export function TokenGroupsUpperBlock({
   const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
   const symbol = useAppSelector(({ price }) => price.currencyData.symbol);
   const { isShowBuyToken } = useShowBuyToken();
+  // Long labels need the room of small phones.
+  const actionGap = useWindowDimensions().width < 360 ? 8 : 24;
   const isUnknown = totalValue === undefined;
   const sign = isPriceDecrease ? '- ' : '+ ';
   const texts = i18n.cryptoScreen;
@@ -88,7 +89,7 @@ export function TokenGroupsUpperBlock({
           )}
         </View>
       </TouchableOpacity>
-      <View style={styles.actions} pointerEvents="box-none">
+      <View style={[styles.actions, { gap: actionGap }]} pointerEvents="box-none">
         <ActionButton label={texts.receive} icon={ButtonIcon.Receive} onPress={onOpenReceive} />
         <ActionButton label={texts.send} icon={ButtonIcon.SendFund} onPress={onOpenSendFund} />
         <ActionButton label={texts.bridge} icon={ButtonIcon.Bridge} onPress={onOpenBridgeFund} />
@@ -100,12 +101,9 @@ export function TokenGroupsUpperBlock({
   );
 }
 
-/** Long labels need the room of small phones. */
-const actionGap = deviceWidth < 360 ? 8 : 24;
-
 const styles = StyleSheet.create({
   block: { height: 238, alignItems: 'center', paddingTop: 24 },
   figures: { alignItems: 'center', gap: 8 },
   change: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  actions: { width: '100%', flexDirection: 'row', justifyContent: 'center', gap: actionGap, paddingTop: 24 },
+  actions: { width: '100%', flexDirection: 'row', justifyContent: 'center', paddingTop: 24 },
 });

@@ -49,6 +49,7 @@ export function AddProvider({ navigation, route }: ScreenProps<'AddProvider'>) {
       title={i18n.header.addNewProvider}
       onPressBack={() => navigation.goBack()}
       rightIcon={InfoIcon}
+      rightIconLabel={i18n.common.info}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ padding }}>
         <ProviderInput provider={provider} placeholder={i18n.common.provider} isBusy={isStoring} />
