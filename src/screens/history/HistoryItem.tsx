@@ -61,7 +61,7 @@ export function HistoryItem({ item, onPress, isShowBalance, style }: HistoryItem
           )}
         </View>
         <View style={styles.line}>
-          <Typography.Text size="sm" ellipsis style={[FontMedium, styles.name, { color: theme.colorTextLight4 }]}>
+          <Typography.Text size="sm" style={[FontMedium, styles.name, { color: theme.colorTextLight4 }]}>
             {displayData.typeName}
           </Typography.Text>
           {isAbleToShowFee(item) &&
