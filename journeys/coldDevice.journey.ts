@@ -188,6 +188,10 @@ test('a long remark takes many codes, whatever comes between them', async ({ pag
   await otherPhone.evaluate(() => window.device?.openRoute('SigningAction'));
   const progress = (count: string) => otherPhone.getByText(new RegExp(`^${count}/\\d+$`)).waitFor();
   await look(page, pair.holdBeforeCold, progress('[3-7]'));
+  // Who comes back later may stand before another request.
+  await press(otherPhone, 'Cancel');
+  await otherPhone.evaluate(() => window.device?.openRoute('SigningAction'));
+  await progress('1');
   await press(otherPhone, 'Start Over');
   await look(page, pair.holdBeforeCold, progress('[2-7]'));
   const other = createFrames(createSignPayload(pair.address, SUBSTRATE_ACTION.SIGN_MSG, new Uint8Array(4000), '0x91'));

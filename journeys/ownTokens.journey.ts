@@ -3,6 +3,7 @@ import { createTestClient, getAddress, http, parseAbi, publicActions, walletActi
 import { sepolia } from 'viem/chains';
 import { evmTokens, localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
+import { askEngine } from './engineFrame.ts';
 import { expect, press, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
 
@@ -36,6 +37,7 @@ async function makeImitation(owner: `0x${string}`): Promise<`0x${string}`> {
 test("a token of one's own stands beside its namesake, until it is deleted", async ({ page }) => {
   const { evm } = await openNewcomer(page, 'evm');
   const contract = await makeImitation(evm);
+  await askEngine(page, 'pri(chainService.disableChain)', 'sepolia_ethereum');
   await page.getByRole('button', { name: 'Search', exact: true }).tap();
   await page.getByRole('textbox').last().fill('no such token');
   await press(page, 'Import token');
@@ -44,6 +46,13 @@ test("a token of one's own stands beside its namesake, until it is deleted", asy
   await expect(address).not.toBeEditable();
   await page.getByText('Search network').last().tap();
   await page.getByText('Ethereum Sepolia').last().tap();
+  await page.getByText('Enable network?').waitFor();
+  await press(page, 'Cancel');
+  await address.fill(contract);
+  await expect(page.getByText('Invalid contract for the selected chain')).toBeVisible();
+  await press(page, 'Enable network');
+  await press(page, 'Enable');
+  await expect(page.getByText('Other Dollar')).toBeVisible();
   await address.fill(evmTokens.USDC.address);
   await address.blur();
   await expect(page.getByText('This token has already been added')).toBeVisible();

@@ -178,6 +178,8 @@ test('a collection is added by its address, and a piece of it changes hands', as
   await unlock(page);
   const readPieces = async () => (await askEngine(page, 'pri(nft.getSubscription)', {})).nftList;
   await expect.poll(readPieces).toHaveLength(1);
+  // Nobody should find the contract among those to send coins to.
+  expect((await askEngine(page, 'pri(accounts.subscribeAddresses)', {})).addresses).toEqual([]);
   const [piece] = await readPieces();
   await page.evaluate(({ id, ...params }) => window.device?.openRoute('SendNFT', { ...params, itemId: id }), piece!);
   await expect(page.getByText(piece?.name ?? 'no name')).toBeVisible();

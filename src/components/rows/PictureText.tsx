@@ -30,5 +30,6 @@ export function PictureText({ picture, text, textStyle, gap, isWrapping = false 
 
 const styles = StyleSheet.create({
   wrapper: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', overflow: 'hidden' },
-  text: { flexShrink: 1 },
+  // Browsers break an address only where it may get narrower than it is.
+  text: { flexShrink: 1, minWidth: 0 },
 });
