@@ -52,6 +52,6 @@ export function FieldRow({
 
 const styles = StyleSheet.create({
   row: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
-  text: { flex: 1 },
+  text: { flex: 1, minWidth: 0 },
   caret: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -72,18 +72,20 @@ export function PasswordModal({
       onBackButtonPress={() => setModalVisible(false)}
     >
       <View style={{ gap: theme.sizeXS, paddingTop: theme.padding }}>
-        <PasswordField
-          {...bindInput(formState, 'password')}
-          errorMessages={[...errors.password, ...errorArr]}
-          onChangeText={(password) => {
-            setErrorArr();
-            onChangePassword?.(password);
-            onChangeValue('password')(password);
-          }}
-          onSubmitField={confirm}
-          isBusy={isBusy}
-        />
-        <MessageRoom messages={[...errors.password, ...errorArr]} />
+        <View>
+          <PasswordField
+            {...bindInput(formState, 'password')}
+            errorMessages={[...errors.password, ...errorArr]}
+            onChangeText={(password) => {
+              setErrorArr();
+              onChangePassword?.(password);
+              onChangeValue('password')(password);
+            }}
+            onSubmitField={confirm}
+            isBusy={isBusy}
+          />
+          <MessageRoom messages={[...errors.password, ...errorArr]} />
+        </View>
         {!isNetConnected && <Warning isDanger message={i18n.warningMessage.noInternetMessage} />}
         <Button loading={isBusy} disabled={!canConfirm} onPress={confirm}>
           {i18n.common.confirm}
