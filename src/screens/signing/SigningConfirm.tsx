@@ -61,6 +61,7 @@ function ConfirmRequest({ request }: { request: QrRequest }) {
           text={prefix === undefined ? account.address : reformatAddress(account.address, prefix)}
           disabled
           isWrapping
+          outerStyle={{ paddingBottom: theme.sizeXS }}
         />
       </ScrollView>
       <View style={[styles.footer, { padding: theme.padding, gap: theme.sizeSM }]}>
