@@ -40,7 +40,7 @@ const samples: [name: string, type: ExtrinsicType, data: object, fields?: object
     { chain: 'ethereum', estimateFee: { value: '1', decimals: 18, symbol: 'ETH', tooHigh: true } },
   ],
   ['To another chain', 'transfer.xcm', { ...transfer, destinationNetworkKey: 'bifrost_dot' }],
-  ['To the bridge', 'transfer.token', { ...transfer, to: BRIDGE_ADDRESS }, { chain: 'ethereum' }],
+  ['To the bridge', 'transfer.token', { ...transfer, to: BRIDGE_ADDRESS }, { chain: 'sepolia_ethereum' }],
   ['To a contract of a token', 'transfer.token', { ...transfer, to: BRAND_TOKEN_ADDRESS }, { chain: 'ethereum' }],
   ['Chain and token that are gone', 'transfer.balance', { ...transfer, tokenSlug: 'x' }, { chain: 'no-such-chain' }],
   [
