@@ -9,6 +9,8 @@ import type { Queue } from './queue';
 /** Who asks from outside of the wallet: a page, or a dApp at the other end of a connection. */
 export interface Asker {
   url: string;
+  /** The topic of a dApp's connection: its `url` is only a claim. */
+  topic?: string;
   /** Only where the request has to keep the id that the other side gave it. */
   id?: string;
   /** Whether an id of an earlier run stands for this very request: without an answer a dApp's request comes again. */
@@ -26,7 +28,7 @@ const isSubstrateType = (type: StoredAccount['type']): type is SubstrateKeyType 
  */
 export function createSignatureQuestions(queue: Queue, keyring: Keyring) {
   async function askSubstrate(
-    { url, id: ownId, onCancel }: Asker,
+    { url, topic, id: ownId, onCancel }: Asker,
     { address, type }: StoredAccount,
     read: (codec: typeof import('../substrate/substrateCodec')) => {
       signable: SubstrateSignable;
@@ -40,6 +42,7 @@ export function createSignatureQuestions(queue: Queue, keyring: Keyring) {
     return queue.ask({
       kind: 'signingRequest',
       id: ownId,
+      asker: topic,
       record: {
         url,
         isInternal: false,
@@ -83,6 +86,7 @@ export function createSignatureQuestions(queue: Queue, keyring: Keyring) {
       return queue.ask({
         kind: 'evmSignatureRequest',
         id: asker.id,
+        asker: asker.topic,
         record: {
           url: asker.url,
           isInternal: false,

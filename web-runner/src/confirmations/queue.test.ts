@@ -1,7 +1,13 @@
 import { type Approval, createQueue, FinalError, type Queue } from './queue';
 
-const ask = (queue: Queue, approve: (approval: Approval) => Promise<string> | string, url = 'https://shop.example/a') =>
+const ask = (
+  queue: Queue,
+  approve: (approval: Approval) => Promise<string> | string,
+  url = 'https://shop.example/a',
+  asker?: string,
+) =>
   queue.ask({
+    asker,
     kind: 'addTokenRequest',
     record: {
       url,
@@ -91,6 +97,45 @@ test('a final error ends the request for both sides, and a site can have ten wai
   await expect(queue.approve('addTokenRequest', id)).rejects.toThrow('nonce too low');
   await expect(answers[0]).rejects.toThrow('nonce too low');
   expect(idsIn(queue)).toHaveLength(10);
+});
+
+test('a site that is refused three times in a row asks nothing for a minute, whatever it is called', async () => {
+  jest.useFakeTimers();
+  const queue = createQueue();
+  const yes = () => 'done';
+  const askAs = async (host: string, asker?: string) => {
+    const answer = ask(queue, yes, `https://${host}`, asker).catch((error: Error) => error.message);
+    await Promise.resolve();
+    return { answer, id: idsIn(queue).at(-1) ?? '' };
+  };
+  const refuse = async (host: string, asker?: string) => queue.refuse('addTokenRequest', (await askAs(host, asker)).id);
+
+  await refuse('evil.example');
+  await refuse('a.evil.example');
+  await queue.approve('addTokenRequest', (await askAs('evil.example')).id);
+  const { answer: second } = await askAs('c.evil.example');
+  for (const host of ['evil.example', 'a.evil.example:8080', 'b.evil.example.']) await refuse(host);
+  await expect(second).resolves.toBe('Too many requests');
+  await expect((await askAs('d.evil.example')).answer).resolves.toBe('Too many requests');
+
+  // An address that a dApp elsewhere only claims counts for nothing.
+  for (const host of ['shop.example', 'bank.example', 'lamps.example']) await refuse(host, 'topic');
+  await expect((await askAs('new.example', 'topic')).answer).resolves.toBe('Too many requests');
+  await refuse('shop.example');
+
+  jest.advanceTimersByTime(60_000);
+  await refuse('evil.example');
+  jest.useRealTimers();
+});
+
+test('what waits for one site has a total length', async () => {
+  const queue = createQueue();
+  const path = 'x'.repeat(6_000_000);
+  void ask(queue, () => '', `https://shop.example/${path}`);
+  void ask(queue, () => '', `https://shop.example/${path}`);
+  await expect(ask(queue, () => '', `https://shop.example/${path}`)).rejects.toThrow('Too many requests');
+  void ask(queue, () => '', `https://other.example/${path}`);
+  expect(idsIn(queue)).toHaveLength(3);
 });
 
 test('the transaction’s record comes before its request and goes after it', async () => {

@@ -1,4 +1,5 @@
 import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
+import { siteLimits } from '@/base/siteLimits';
 import { emptyConfirmations } from '@/core/messages/records/confirmationKinds';
 import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
 import type { InternalTransaction, InternalTransactionMap } from '@/core/messages/records/transactions';
@@ -6,7 +7,6 @@ import { createState, derive, type Source } from '../state/observable';
 
 const GONE = 'This request is no longer waiting';
 const BUSY = 'This request is being carried out already';
-const MOST_OF_ONE_SITE = 10;
 
 /** Thrown by whoever carries a request out when another try makes no sense: it ends with these words for both sides. */
 export class FinalError extends Error {}
@@ -33,6 +33,8 @@ export interface Question<Kind extends ConfirmationKind, Result> {
   record: RecordOf<Kind>;
   /** The queue makes one, unless the peer's own id has to be kept. */
   id?: string;
+  /** Whose question it is, where the address in the record is only a claim. */
+  asker?: string;
   /** What the wallet's own request is about; the popup gets it before the request. */
   transaction?: InternalTransaction;
   /** Carries the request out, once at a time. When it throws, the request goes on waiting for another try. */
@@ -43,6 +45,12 @@ export interface Question<Kind extends ConfirmationKind, Result> {
 
 interface Waiting {
   kind: ConfirmationKind;
+  /** The page's address; "" for the wallet's own requests. */
+  url: string;
+  /** To whom it counts; "" for the wallet itself. */
+  asker: string;
+  /** Of the record, in characters: the popup gets all of it. */
+  length: number;
   /** "asked" → "approved" → "begun"; back to "asked" when carrying it out has failed. */
   stage: 'asked' | 'approved' | 'begun';
   approve: (approval: Approval) => Promise<unknown>;
@@ -70,12 +78,24 @@ function siteOf(url: string): string {
   }
 }
 
+/**
+ * A site with its subdomains, which cost it nothing. Neighbours under a common suffix such as "co.uk" count together, too:
+ * that is better than a list of suffixes with a gap.
+ */
+function familyOf(url: string): string {
+  if (!URL.canParse(url)) return url;
+  const host = new URL(url).hostname.replace(/\.$/, '');
+  return /^[\d.]+$/.test(host) ? host : host.split('.').slice(-2).join('.');
+}
+
 /** All that waits for the user's decision, whoever asks: sites, connected dApps and the wallet itself. */
 export function createQueue() {
   const queues = createState<Queues>(emptyConfirmations);
   const transactions = createState<InternalTransactionMap>({});
   const waiting = new Map<string, Waiting>();
   const newId = createIds();
+  /** By asker: refusals in a row, and until when it may not ask. */
+  const refusals = new Map<string, { count: number; restsUntil: number }>();
 
   const put = (kind: ConfirmationKind, table: Readonly<Record<string, unknown>>) =>
     queues.set({ ...queues.get(), [kind]: table });
@@ -96,21 +116,46 @@ export function createQueue() {
     return found;
   }
 
-  const allRecords = () => Object.values(queues.get()).flatMap((table) => Object.values(table));
+  /** Ends what is not being carried out yet. */
+  function endAll(isMeant: (request: Waiting) => boolean, reason: Error): void {
+    for (const [id, request] of Array.from(waiting))
+      if (isMeant(request) && request.stage !== 'begun') end(id, Promise.reject(reason));
+  }
 
-  function countOf(site: string): number {
-    return allRecords().filter((record) => 'url' in record && siteOf(record.url) === site).length;
+  /** Throws when an asker has to wait, or would fill the queue. */
+  function checkRoom(asker: string, length: number): void {
+    const isResting = Date.now() < (refusals.get(asker)?.restsUntil ?? 0);
+    const others = Array.from(waiting.values()).filter((request) => request.asker === asker);
+    const total = others.reduce((sum, request) => sum + request.length, length);
+    if (isResting || others.length >= siteLimits.waiting.count || total > siteLimits.waiting.length)
+      throw new Error(TOO_MANY_REQUESTS);
+  }
+
+  /** Who asks again after each refusal would hold the user in the popup. */
+  function noteRefusal(asker: string): void {
+    const count = (refusals.get(asker)?.count ?? 0) + 1;
+    if (count < siteLimits.refusals.count) {
+      refusals.set(asker, { count, restsUntil: 0 });
+      return;
+    }
+    refusals.set(asker, { count: 0, restsUntil: Date.now() + siteLimits.refusals.rest });
+    endAll((request) => request.asker === asker, new Error(TOO_MANY_REQUESTS));
   }
 
   /** Asks the user. Settles with what `approve` gave, or fails with "Rejected by user". */
   async function ask<Kind extends ConfirmationKind, Result>(question: Question<Kind, Result>): Promise<Result> {
     const { kind, record, id = newId(), transaction, approve: carryOut, onWithdraw } = question;
     const url = 'url' in record && typeof record.url === 'string' ? record.url : '';
-    if (url !== '' && countOf(siteOf(url)) >= MOST_OF_ONE_SITE) throw new Error(TOO_MANY_REQUESTS);
+    const { asker = familyOf(url) } = question;
+    const length = asker === '' ? 0 : JSON.stringify(record).length;
+    if (asker !== '') checkRoom(asker, length);
     if (waiting.has(id)) throw new Error(BUSY);
     return new Promise<Result>((resolve) => {
       waiting.set(id, {
         kind,
+        url,
+        asker,
+        length,
         stage: 'asked',
         approve: async (approval) => carryOut(approval, id),
         settle: (outcome) => resolve(outcome as Promise<Result>),
@@ -128,6 +173,7 @@ export function createQueue() {
     const request = find(kind, id);
     if (request.stage !== 'asked') throw new Error(BUSY);
     request.stage = 'approved';
+    refusals.delete(request.asker);
     const begin = () => {
       if (waiting.get(id) !== request) throw new Error(GONE);
       request.stage = 'begun';
@@ -143,18 +189,17 @@ export function createQueue() {
   }
 
   /** Works also while the request is being prepared after a yes, and with a locked keyring. */
-  function refuse(kind: ConfirmationKind, id: string, reason: Error = new Error(REJECTED)): void {
-    if (find(kind, id).stage === 'begun') throw new Error(BUSY);
-    end(id, Promise.reject(reason));
+  function refuse(kind: ConfirmationKind, id: string): void {
+    const { stage, asker } = find(kind, id);
+    if (stage === 'begun') throw new Error(BUSY);
+    end(id, Promise.reject(new Error(REJECTED)));
+    if (asker !== '') noteRefusal(asker);
   }
 
   /** Ends all that a site has asked for and that is not being carried out. */
   function refuseSite(url: string, reason: Error): void {
     const site = siteOf(url);
-    for (const record of allRecords()) {
-      if ('url' in record && siteOf(record.url) === site && waiting.get(record.id)?.stage !== 'begun')
-        end(record.id, Promise.reject(reason));
-    }
+    endAll((request) => siteOf(request.url) === site, reason);
   }
 
   /** The requests of some kinds by kind and id; the same object while none of them changes. */

@@ -243,6 +243,7 @@ export function createTransactions(areas: Areas) {
       ...question,
       ...(asker && {
         id: asker.id,
+        asker: asker.topic,
         record: { ...question.record, url: asker.url, isInternal: false },
         onWithdraw: asker.onCancel,
       }),

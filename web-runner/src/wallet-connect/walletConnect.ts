@@ -178,6 +178,7 @@ export function createWalletConnect(areas: Areas) {
       await queue.ask({
         kind: 'connectWCRequest',
         id: newId(id),
+        asker: 'proposals', // any page can lead to new ones
         record: { isInternal: true, url: textOf(url), request: proposal },
         approve: ({ accounts = [], begin }) => approve(client, proposal, accounts, begin),
         onWithdraw: (end) => questions.set(id, { topic, withdraw: end }),
@@ -248,6 +249,7 @@ export function createWalletConnect(areas: Areas) {
     questions.set(id, { topic, withdraw: end });
     const asker = {
       url: session.peer.metadata.url,
+      topic,
       id: newId(id),
       hadId: (earlier: string) => earlier.startsWith(ID_START) && earlier.endsWith(`.${id}`),
       onCancel: (cleanUp: () => void) => {
