@@ -8,7 +8,7 @@ export const siteLimits = {
   name: 100,
   /** Of pages and endpoints: longer ones are neither stored nor used. */
   address: 10_000,
-  /** Of a message, or a call of an EVM contract: what the user has to read. */
+  /** Of a message, or a call of an EVM contract: somebody is to read it before they sign. */
   readable: 1_000_000,
   /** Of one request. */
   request: 8_000_000,
@@ -24,5 +24,10 @@ export const siteLimits = {
   switchedNetworks: 3,
 } as const;
 
-/** Of what a site calls itself, or anything else. */
-export const cutName = (name: string): string => name.slice(0, siteLimits.name);
+/** What a site calls itself, or anything else; "" for what is no text. */
+export const cutName = (name: unknown): string => (typeof name === 'string' ? name.slice(0, siteLimits.name) : '');
+
+export function checkReadable(content: unknown): void {
+  const text = typeof content === 'string' ? content : (JSON.stringify(content) ?? '');
+  if (text.length > siteLimits.readable) throw new Error('This is too long to be read before it is signed');
+}

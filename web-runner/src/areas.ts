@@ -64,7 +64,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     learnLeastBalances(networks(), started);
     return started;
   });
-  const metadata = once(() => createMetadata(database, () => networks().maps.get().chainInfoMap));
+  const metadata = createMetadata(database, () => networks().maps.get().chainInfoMap);
   const balances = once(() => createBalances(networks(), connections(), keyring, database));
   const prices = once(() => createPrices(records, database, networks()));
 

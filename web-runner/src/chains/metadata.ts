@@ -1,4 +1,5 @@
 import { isRecord } from '@/base/isRecord';
+import { cutName } from '@/base/siteLimits';
 import type { ChainInfo, ChainInfoMap } from '@/chain-registry/types';
 import type { MetadataDefinition } from '@/core/messages/records/chains';
 import type { Database } from '../storage/database';
@@ -26,11 +27,14 @@ function findListed(chains: ChainInfoMap, genesisHash: string): MetadataDefiniti
   return genesisHash && chain?.substrateInfo ? toDefinition(chain, chain.substrateInfo) : null;
 }
 
-/** What a site offers as a chain's definition; throws when it is none. */
+/**
+ * What a site offers as a chain's definition; throws when it is none. The chain's types and calls, a million characters,
+ * are left out: the wallet reads them from the chain itself.
+ */
 export function readDefinition(offered: unknown): MetadataDefinition {
-  const { chain, genesisHash, specVersion, ss58Format, tokenDecimals, tokenSymbol, types } = isRecord(offered)
-    ? offered
-    : {};
+  const definition = (isRecord(offered) ? offered : {}) as object as MetadataDefinition;
+  const { chain, chainType, genesisHash, icon, specVersion, ss58Format, tokenDecimals, tokenSymbol, types } =
+    definition;
   const isSound =
     [chain, tokenSymbol].every((text) => typeof text === 'string' && text !== '') &&
     /^0x[\da-f]{64}$/.test(String(genesisHash)) &&
@@ -38,12 +42,30 @@ export function readDefinition(offered: unknown): MetadataDefinition {
     areDecimals(tokenDecimals) &&
     isRecord(types);
   if (!isSound) throw new Error('The site does not describe the network in full');
-  return offered as MetadataDefinition;
+  return {
+    chain: cutName(chain),
+    genesisHash,
+    icon: cutName(icon),
+    chainType: chainType === 'ethereum' ? chainType : 'substrate',
+    specVersion,
+    ss58Format,
+    tokenDecimals,
+    tokenSymbol: cutName(tokenSymbol),
+    types: {},
+  };
 }
 
 /** Definitions of Substrate chains: those of the wallet's own list, and what sites have brought. */
 export function createMetadata(database: Database, chains: () => ChainInfoMap) {
   const readOffered = async () => ((await database.get(OFFERED)) ?? {}) as Readonly<Record<string, MetadataDefinition>>;
+
+  /** Earlier builds kept all that sites had sent, and it travelled with each backup. */
+  async function shorten(): Promise<void> {
+    const offered = await readOffered();
+    const shortened = Object.fromEntries(Object.entries(offered).map(([hash, one]) => [hash, readDefinition(one)]));
+    if (JSON.stringify(shortened).length < JSON.stringify(offered).length) await database.set(OFFERED, shortened);
+  }
+  const isShort = shorten().catch(() => undefined);
 
   return {
     /** Null for chains that the wallet does not know. */
@@ -61,6 +83,7 @@ export function createMetadata(database: Database, chains: () => ChainInfoMap) {
     },
 
     async store(definition: MetadataDefinition): Promise<void> {
+      await isShort;
       await database.set(OFFERED, { ...(await readOffered()), [definition.genesisHash]: definition });
     },
   };

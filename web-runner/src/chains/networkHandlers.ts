@@ -13,11 +13,7 @@ import { validateChain } from './validateChain';
 import { validateToken } from './validateToken';
 
 /** Chains and tokens start with the first of these requests, so that the engine is ready without waiting for the lists. */
-export function createNetworkHandlers(
-  networks: () => Networks,
-  connections: () => Connections,
-  metadata: () => Metadata,
-) {
+export function createNetworkHandlers(networks: () => Networks, connections: () => Connections, metadata: Metadata) {
   const maps = later(() => networks().maps);
   const change = (rule: (now: NetworkMaps) => NetworkMaps | null): Promise<boolean> =>
     networks().change(rule(maps.get()));
@@ -48,7 +44,7 @@ export function createNetworkHandlers(
           : withChangedChain(now, request.chainEditInfo),
       ),
     'pri(chainService.removeChain)': (slug) => change((now) => withoutChain(now, slug)),
-    'pri(metadata.get)': (genesisHash) => metadata().find(genesisHash),
+    'pri(metadata.get)': (genesisHash) => metadata.find(genesisHash),
 
     'pri(assetSetting.update)': (request) => change((now) => withTokenSetting(now, request)),
     'pri(chainService.validateCustomAsset)': (request) => validateToken(maps.get(), connections(), request),

@@ -237,6 +237,18 @@ describe('a new endpoint', () => {
   });
 });
 
+test('networks and tokens with endless names, from a time when sites could add them, are gone with the next start', async () => {
+  const { content, records } = createRecords();
+  const networks = createNetworks(records);
+  await networks.change(withNewChain(networks.maps.get(), { ...edit, name: 'x'.repeat(100_000) }, spec));
+  await networks.change(withToken(networks.maps.get(), { ...token, name: 'x'.repeat(100_000) }));
+  await networks.change(withToken(networks.maps.get(), { ...token, symbol: 'SHORT', originChain: 'ethereum' }));
+  const { assetRegistry, chainInfoMap } = createNetworks(records).maps.get();
+  expect(Object.keys(chainInfoMap)).toEqual(Object.keys(listed.chainInfoMap));
+  expect(Object.keys(assetRegistry)).toHaveLength(Object.keys(listed.assetRegistry).length + 1);
+  expect(content.get('networks')!.length).toBeLessThan(10_000);
+});
+
 test('a wrong record in storage does not keep the wallet from starting', () => {
   const { records, content } = createRecords();
   content.set('networks', '{"chainInfoMap":');

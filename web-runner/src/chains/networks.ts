@@ -4,6 +4,7 @@ import type { AssetRef, AssetRefMap, ChainInfo } from '@/chain-registry/types';
 import { createState, type Source } from '../state/observable';
 import { parseObject } from '../storage/parseObject';
 import type { Records } from '../storage/records';
+import { shortenRecord } from '../storage/shortenRecord';
 import {
   listedMaps,
   type NetworkMaps,
@@ -12,6 +13,7 @@ import {
   withNewerList,
   withUserChanges,
 } from './networkMaps';
+import { withoutEndless } from './withoutEndless';
 
 const NETWORKS = 'networks';
 const LEAST_BALANCES = 'leastBalances';
@@ -21,7 +23,10 @@ export function createNetworks(records: Records) {
   const registry: LiveRegistry = loadLiveRegistry();
   const leastBalances = parseObject(records.get(LEAST_BALANCES)) as Record<string, string>;
   let listed = withLeastBalances(listedMaps(registry), leastBalances);
-  const maps = createState<NetworkMaps>(withUserChanges(listed, parseObject(records.get(NETWORKS))));
+  const stored = withUserChanges(listed, parseObject(records.get(NETWORKS)));
+  const maps = createState(withoutEndless(stored));
+  const toText = (next: NetworkMaps) => JSON.stringify(userChanges(next, listed));
+  if (maps.get() !== stored) shortenRecord(records, NETWORKS, toText(maps.get()));
 
   const references = createState<AssetRefMap>(registry.xcmRefMap);
 
@@ -47,7 +52,7 @@ export function createNetworks(records: Records) {
     async change(next: NetworkMaps | null): Promise<boolean> {
       if (!next) return false;
       if (next === maps.get()) return true;
-      const isSaved = records.commit({ [NETWORKS]: JSON.stringify(userChanges(next, listed)) });
+      const isSaved = records.commit({ [NETWORKS]: toText(next) });
       maps.set(next);
       await isSaved;
       return true;

@@ -1,3 +1,4 @@
+import { cutName } from '@/base/siteLimits';
 import { within } from '@/base/within';
 import type { ValidateAssetAnswer, ValidateAssetRequest } from '@/core/messages/records/chains';
 import type { Connections } from '../connections/connections';
@@ -36,7 +37,8 @@ export async function validateToken(
   try {
     const facts = await within(TIME_LIMIT, readContract(maps, connections, request));
     if (!areDecimals(facts.decimals)) throw new Error('This contract does not count as tokens do');
-    return { isExist: false, contractError: false, ...facts };
+    const { name, symbol, decimals } = facts;
+    return { isExist: false, contractError: false, name: cutName(name), symbol: cutName(symbol), decimals };
   } catch {
     return { isExist: false, contractError: true, name: '', symbol: '', decimals: 0 };
   }

@@ -1,4 +1,5 @@
 import { NOT_CONNECTED } from '@/base/errors/pageErrors';
+import { checkReadable } from '@/base/siteLimits';
 import type { EvmSignatureMethod, SignerPayloadJSON, SignerPayloadRaw } from '@/core/messages/records/confirmations';
 import type { StoredAccount } from '../keyring/account';
 import type { SubstrateKeyType } from '../keyring/keyPairs';
@@ -69,14 +70,15 @@ export function createSignatureQuestions(queue: Queue, keyring: Keyring) {
 
     /** `address`: as the asker writes it. */
     substrateMessage: (asker: Asker, account: StoredAccount, address: string, data: string) =>
-      askSubstrate(asker, account, (codec) => ({
-        signable: codec.readSubstrateMessage(data),
-        payload: { address, data, type: 'bytes' },
-      })),
+      askSubstrate(asker, account, (codec) => {
+        checkReadable(data);
+        return { signable: codec.readSubstrateMessage(data), payload: { address, data, type: 'bytes' } };
+      }),
 
     async evmMessage(asker: Asker, account: StoredAccount, method: EvmSignatureMethod, data: unknown): Promise<string> {
       const { address, type } = account;
       if (type !== 'ethereum') throw new Error(NOT_CONNECTED);
+      checkReadable(data);
       const evm = await import('../evm/evm');
       const message = evm.readEvmMessage(method, data);
       const { payload, hashPayload } = message;

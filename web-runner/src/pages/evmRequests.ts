@@ -17,7 +17,7 @@ import type { Transactions } from '../transactions/transactions';
 import type { Connector } from './connectSite';
 import { readNetworkOffer, type SiteOffers } from './siteOffers';
 import { type EvmChain, readSiteOrder } from './siteOrder';
-import { accountsOf } from './siteRules';
+import { accountsOf, type Site, siteIdOf, withSwitchedOn } from './siteRules';
 import type { SiteList } from './sites';
 import { toPageError } from './toPageError';
 
@@ -149,18 +149,21 @@ export function createEvmRequests(areas: Areas) {
   }
 
   /** A network that is on already keeps the tokens as the user has arranged them. */
-  async function switchOn({ slug }: ChainInfo): Promise<void> {
+  async function switchOn(site: Site, { slug }: ChainInfo): Promise<void> {
     const maps = networks().maps.get();
-    if (!maps.chainStateMap[slug]?.active) await networks().change(withSwitch(maps, slug, true, true));
+    if (maps.chainStateMap[slug]?.active) return;
+    sites.put(withSwitchedOn(site, slug));
+    await networks().change(withSwitch(maps, slug, true, true));
   }
 
   async function addChain(asker: Asker, asked: unknown): Promise<null> {
     const { url } = asker;
     sites.check(url);
-    if (!sites.find(url)) throw new Error(NOT_CONNECTED);
+    const site = sites.find(url);
+    if (!site) throw new Error(NOT_CONNECTED);
     const chainId = readChainId(asked);
     const known = findChain(chainId);
-    if (known) await switchOn(known);
+    if (known) await switchOn(site, known);
     else await offers.addNetwork(asker, { ...readNetworkOffer(record(asked)), chainId });
     const chain = findChain(chainId);
     if (!chain) throw new Error(UNKNOWN_CHAIN);
@@ -169,8 +172,12 @@ export function createEvmRequests(areas: Areas) {
 
   async function sendTransaction(asker: Asker, asked: unknown): Promise<string> {
     const accountFor = (address: unknown) => sites.accountFor(asker.url, address);
-    const order = readSiteOrder(networks().maps.get(), chainOf(asker.url), asked, accountFor);
-    return transactions.submitForSite(order, asker);
+    const chain = chainOf(asker.url);
+    const order = readSiteOrder(networks().maps.get(), chain, asked, accountFor);
+    const hash = await transactions.submitForSite(order, asker);
+    const isOther = (slug: string) => slug !== chain.slug;
+    sites.change((site) => ({ ...site, switchedOn: site.switchedOn?.filter(isOther) }), siteIdOf(asker.url));
+    return hash;
   }
 
   async function watchAsset(asker: Asker, asked: unknown): Promise<boolean> {

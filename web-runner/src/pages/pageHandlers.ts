@@ -1,4 +1,5 @@
 import type { AccountAuthType } from '@/base/records/accounts';
+import { cutName } from '@/base/siteLimits';
 import { COMMON_CHAIN_SLUGS } from '@/chain-registry/wellKnown';
 import type { PageAccount, PageTokenRequest } from '@/core/messages/records/pages';
 import { findKnownChain } from '../chains/chainRules';
@@ -30,7 +31,7 @@ interface Areas {
   keyring: Keyring;
   networks: () => Networks;
   connections: () => Connections;
-  metadata: () => Metadata;
+  metadata: Metadata;
   networkModes: NetworkModes;
   transactions: Transactions;
 }
@@ -94,7 +95,7 @@ export function createPageHandlers(areas: Areas) {
 
     'pub(phishing.redirectIfDenied)': (_request, { origin = '' }) => phishing.isDenied(origin),
     'pub(site.authorize)': ({ name, accountAuthType }, call) =>
-      connector.connect({ ...askerOf(call), kind: readKind(accountAuthType), name: readText(name) }),
+      connector.connect({ ...askerOf(call), kind: readKind(accountAuthType), name: cutName(name) }),
     'pub(accounts.list)': ({ accountAuthType }, { origin = '' }) =>
       accountsFor(origin, readKind(accountAuthType)).get(),
     'pub(accounts.subscribe)': ({ accountAuthType }, call) =>
@@ -107,19 +108,18 @@ export function createPageHandlers(areas: Areas) {
       const asker = askerOf(call);
       return signatures.substrateMessage(asker, sites.accountFor(asker.url, address), address, readText(data));
     },
-    'pub(metadata.list)': () => metadata().list(),
+    'pub(metadata.list)': () => metadata.list(),
     'pub(metadata.provide)': (offered, call) => {
       const { url, onCancel } = askerOf(call);
       sites.check(url);
       const definition = readDefinition(offered);
-      const { metaCalls: _large, ...request } = definition;
       return asDecision(
         queue.ask({
           kind: 'metadataRequest',
-          record: { url, request },
+          record: { url, request: definition },
           async approve({ begin }) {
             begin();
-            await metadata().store(definition);
+            await metadata.store(definition);
             return true as const;
           },
           onWithdraw: onCancel,

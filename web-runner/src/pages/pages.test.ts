@@ -99,6 +99,22 @@ test('a site gets the accounts that the user gives it, with one question for all
   expect(await reopened.ask('pub(accounts.list)', {}, SHOP)).toMatchObject([{ address: evm }]);
 });
 
+test('endless names are cut, also those that are stored already', async () => {
+  const device = createWalletDevice();
+  const { page, one } = await openAccounts(device);
+  const connected = page.ask('pub(site.authorize)', { name: 'x'.repeat(1_000_000) }, SHOP);
+  await approveConnection(page, [one]);
+  await connected;
+  const readName = async (from: TestPage) => (await from.ask('pri(authorize.subscribe)', {}))['shop.example']?.origin;
+  expect(await readName(page)).toHaveLength(100);
+
+  const sites = device.local.get('sites')!;
+  device.local.set('sites', sites.replace('xxx', 'x'.repeat(1_000_000)));
+  device.copy.latest = null;
+  expect(await readName(await openWallet(device))).toHaveLength(100);
+  expect(device.local.get('sites')).toHaveLength(sites.length);
+});
+
 test('a blocked site hears so at once, and nothing of it waits any longer', async () => {
   const { page, one } = await openAccounts();
   const answers = [connect(page), connect(page, 'evm')].map((answer) => answer.catch((error: Error) => error.message));
@@ -258,6 +274,22 @@ test('the user takes newer metadata from a site, but not the site’s word on am
   expect(await page.ask('pri(metadata.get)', offered.genesisHash)).toMatchObject(known);
   const broken = { ...offered, tokenDecimals: 1.5 };
   await expect(page.ask('pub(metadata.provide)', broken, SHOP)).rejects.toThrow('in full');
+});
+
+test('a site switches on three known networks without a question, and no more', async () => {
+  const { page, evm } = await openAccounts();
+  const connected = connect(page, 'evm');
+  await approveConnection(page, [evm]);
+  await connected;
+  const maps = await page.ask('pri(chainService.subscribeChainInfoMap)', {});
+  const states = await page.ask('pri(chainService.subscribeChainStateMap)', {});
+  const off = Object.values(maps).filter(({ slug, evmInfo }) => evmInfo && !states[slug]?.active);
+  const add = (index: number) => {
+    const chainId = `0x${off[index]?.evmInfo?.evmChainId.toString(16)}`;
+    return providerOf(page).request({ method: 'wallet_addEthereumChain', params: [{ chainId }] });
+  };
+  for (const index of [0, 1, 2, 0]) expect(await add(index)).toBeNull();
+  await expect(add(3)).rejects.toMatchObject({ code: 4001 });
 });
 
 test('a new network is added only when its address leads to it', async () => {

@@ -1,5 +1,6 @@
 import { isHexBytes } from '@/base/isHexBytes';
 import { isRecord } from '@/base/isRecord';
+import { checkReadable } from '@/base/siteLimits';
 import { readAddress } from '../keyring/addresses';
 
 /** What a site wants to have done on an EVM network. The wallet finds nonce and prices itself. */
@@ -25,6 +26,7 @@ export function readSiteTransaction(asked: unknown, chainId: number): SiteTransa
   const { from, to, value, data, input, gas, chainId: askedChain } = isRecord(asked) ? asked : {};
   if (askedChain !== undefined && Number(askedChain) !== chainId) throw new Error('The site is on another network');
   const call = data ?? input ?? '0x';
+  checkReadable(call);
   if (typeof call !== 'string' || !isHexBytes(call) || (data && input && data !== input))
     throw new Error('The transaction’s data cannot be read');
   const recipient = typeof to === 'string' ? readAddress(to) : null;

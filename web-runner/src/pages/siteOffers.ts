@@ -1,4 +1,5 @@
 import { REJECTED } from '@/base/errors/pageErrors';
+import { cutName, siteLimits } from '@/base/siteLimits';
 import { _generateCustomProviderKey, _parseMetadataForSmartContractAsset } from '@/chain-registry/keys';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { ContractAssetType } from '@/core/messages/records/chains';
@@ -34,7 +35,8 @@ export const asDecision = (answer: Promise<true>): Promise<boolean> =>
   });
 
 const isText = (value: unknown): value is string => typeof value === 'string' && value.trim() !== '';
-const isEndpoint = (value: unknown): value is string => isText(value) && /^(https?|wss):\/\/[^/]/.test(value);
+const isEndpoint = (value: unknown): value is string =>
+  isText(value) && value.length <= siteLimits.address && /^(https?|wss):\/\/[^/]/.test(value);
 const record = (value: unknown) => (value ?? {}) as Readonly<Record<string, unknown>>;
 
 /** Reads the parameters of "wallet_addEthereumChain". */
@@ -45,7 +47,14 @@ export function readNetworkOffer(asked: Readonly<Record<string, unknown>>): Netw
   const [blockExplorer] = Array.isArray(blockExplorerUrls) ? blockExplorerUrls.filter(isEndpoint) : [];
   if (!isText(name) || !isText(symbol) || !areDecimals(decimals) || !endpoint)
     throw new Error('The site does not describe the network in full');
-  return { chainId: Number(chainId), name, symbol, decimals: decimals as number, endpoint, blockExplorer };
+  return {
+    chainId: Number(chainId),
+    name: cutName(name),
+    symbol: cutName(symbol),
+    decimals: decimals as number,
+    endpoint,
+    blockExplorer,
+  };
 }
 
 /** Networks and tokens that sites want the wallet to know. */

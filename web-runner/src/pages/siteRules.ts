@@ -1,4 +1,6 @@
+import { REJECTED } from '@/base/errors/pageErrors';
 import type { AccountAuthType, KeyType } from '@/base/records/accounts';
+import { siteLimits } from '@/base/siteLimits';
 import type { AuthUrlInfo } from '@/core/messages/records/pages';
 import type { StoredAccount } from '../keyring/account';
 import { canonicalAddress } from '../keyring/addresses';
@@ -16,13 +18,15 @@ export interface Site {
   accounts: readonly string[];
   /** Slug of the EVM network that it has chosen. */
   chain?: string;
+  /** Networks that it has switched on, and on which the user has approved no payment of it yet. */
+  switchedOn?: readonly string[];
 }
 
 /** Throws for an address that no site can have, such as that of a local file. */
 export function siteIdOf(url: string): string {
   try {
     const { host, protocol } = new URL(url);
-    if (host && /^https?:$/.test(protocol)) return host;
+    if (host && /^https?:$/.test(protocol) && url.length <= siteLimits.address) return host;
   } catch {
     // falls through to the readable text
   }
@@ -62,6 +66,13 @@ export function withChoice(
     isAllowed: true,
     accounts: accounts.filter(isAllowed).map(({ address }) => address),
   };
+}
+
+/** The site after it has switched on a network that the wallet knows. Nobody is asked, so there is an end to it. */
+export function withSwitchedOn(site: Site, chain: string): Site {
+  const switchedOn = new Set(site.switchedOn).add(chain);
+  if (switchedOn.size > siteLimits.switchedNetworks) throw new Error(REJECTED);
+  return { ...site, switchedOn: Array.from(switchedOn) };
 }
 
 /** The record as the app knows it: with every account that the site could use. */

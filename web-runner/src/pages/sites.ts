@@ -1,5 +1,6 @@
 import { NOT_CONNECTED, SITE_BLOCKED } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
+import { cutName } from '@/base/siteLimits';
 import type { AuthUrls } from '@/core/messages/records/pages';
 import { findAccount, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
@@ -10,9 +11,17 @@ import { accountsOf, type Site, siteIdOf, toAuthInfo } from './siteRules';
 
 type Sites = Readonly<Record<string, Site>>;
 
+const readSites = (stored: unknown): Sites =>
+  Object.fromEntries(
+    Object.entries(isRecord(stored) ? (stored as Sites) : {}).map(([id, site]) => [
+      id,
+      { ...site, name: cutName(site.name) },
+    ]),
+  );
+
 /** Which site may use which accounts. */
 export function createSites(records: Records, keyring: Keyring) {
-  const stored = createStoredState<Sites>(records, 'sites', (value) => (isRecord(value) ? (value as Sites) : {}));
+  const stored = createStoredState<Sites>(records, 'sites', readSites);
   const shown: Source<AuthUrls> = join(stored, keyring.accounts, (sites, accounts) =>
     Object.fromEntries(Object.entries(sites).map(([id, site]) => [id, toAuthInfo(site, accounts)])),
   );

@@ -1,5 +1,6 @@
 import { createState, type Source } from '../state/observable';
 import type { Records } from './records';
+import { shortenRecord } from './shortenRecord';
 
 export interface StoredState<Value> extends Source<Value> {
   /** Stored and told to the watchers when this returns. */
@@ -17,7 +18,9 @@ export function createStoredState<Value>(
 ): StoredState<Value> {
   function load(): Value {
     try {
-      return read(JSON.parse(records.get(key) ?? 'null') ?? undefined);
+      const value = read(JSON.parse(records.get(key) ?? 'null') ?? undefined);
+      shortenRecord(records, key, JSON.stringify(value));
+      return value;
     } catch {
       return read(undefined);
     }
