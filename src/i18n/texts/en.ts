@@ -1,6 +1,7 @@
 /** The English texts: the reference that every other language translates, key by key. */
 export const en = {
   common: {
+    andMore: 'and {0} more',
     all: 'All',
     createWalletNotification: 'Your wallet name will only be used locally in this application. You can edit it later.',
     privateKey: 'Private key',
@@ -1212,6 +1213,7 @@ export const en = {
     requireMessage: 'This field is required',
     phishingMessage:
       'This site is blocked because the Orvantic app believes that this website could compromise the security of your accounts and your tokens.',
+    pageWasClosed: '{0} was closed: it sent more than the wallet can read',
     invalidQRCode: 'Invalid QR code',
     noInternetMessage: 'No internet connection. Please try again later',
     webRunnerDeadMessage: "We've run into an issue. Please try again later or restart the application",

@@ -2,6 +2,7 @@ import type { Translation } from '../StringTable';
 
 export const ja: Translation = {
   common: {
+    andMore: '他{0}件',
     all: 'すべて',
     createWalletNotification: 'ウォレット名はこのアプリ内でのみ使用されます。後から変更できます。',
     privateKey: '秘密鍵',
@@ -1204,6 +1205,7 @@ export const ja: Translation = {
     requireMessage: 'この項目は必須です',
     phishingMessage:
       'このサイトは、アカウントとトークンの安全を脅かすおそれがあるとQuilletアプリが判断したため、ブロックされています。',
+    pageWasClosed: '{0}を閉じました：ウォレットが読み取れる量を超えるデータを送信しました',
     invalidQRCode: '無効なQRコードです',
     noInternetMessage: 'インターネットに接続されていません。後でもう一度お試しください',
     webRunnerDeadMessage: '問題が発生しました。後でもう一度試すか、アプリを再起動してください',

@@ -2,6 +2,7 @@ import type { Translation } from '../StringTable';
 
 export const ru: Translation = {
   common: {
+    andMore: 'и ещё {0}',
     all: 'Все',
     createWalletNotification: 'Название кошелька используется только в этом приложении. Его можно изменить позже.',
     privateKey: 'Приватный ключ',
@@ -1204,6 +1205,7 @@ export const ru: Translation = {
     requireMessage: 'Обязательное поле',
     phishingMessage:
       'Сайт заблокирован: приложение Quillet считает, что он может угрожать безопасности ваших аккаунтов и токенов.',
+    pageWasClosed: 'Сайт {0} закрыт: он отправил больше данных, чем кошелёк может прочитать',
     invalidQRCode: 'Недопустимый QR-код',
     noInternetMessage: 'Нет подключения к интернету. Повторите попытку позже',
     webRunnerDeadMessage: 'Возникла проблема. Повторите попытку позже или перезапустите приложение',

@@ -2,6 +2,7 @@ import type { Translation } from '../StringTable';
 
 export const vi: Translation = {
   common: {
+    andMore: 'và {0} mục khác',
     all: 'Tất cả',
     createWalletNotification: 'Tên ví chỉ được dùng trong ứng dụng này. Bạn có thể đổi tên sau.',
     privateKey: 'Khóa riêng tư',
@@ -1204,6 +1205,7 @@ export const vi: Translation = {
     requireMessage: 'Trường này là bắt buộc',
     phishingMessage:
       'Trang web này bị chặn vì ứng dụng Quillet cho rằng nó có thể gây nguy hiểm cho tài khoản và token của bạn.',
+    pageWasClosed: 'Đã đóng {0}: trang này gửi nhiều dữ liệu hơn mức ví có thể đọc',
     invalidQRCode: 'Mã QR không hợp lệ',
     noInternetMessage: 'Không có kết nối internet. Vui lòng thử lại sau',
     webRunnerDeadMessage: 'Đã xảy ra sự cố. Vui lòng thử lại sau hoặc khởi động lại ứng dụng',

@@ -2,6 +2,7 @@ import type { Translation } from '../StringTable';
 
 export const zh: Translation = {
   common: {
+    andMore: '还有 {0} 项',
     all: '全部',
     createWalletNotification: '钱包名称仅在本应用内使用，您可以稍后修改。',
     privateKey: '私钥',
@@ -1195,6 +1196,7 @@ export const zh: Translation = {
     initSecretPhrase: '请将助记词保存在安全之处，切勿泄露。任何拥有此助记词的人都可以控制您的资产。',
     requireMessage: '此字段为必填项',
     phishingMessage: '此网站已被屏蔽，因为 Quillet 应用认为该网站可能危及您的账户和代币安全。',
+    pageWasClosed: '{0} 已关闭：它发送的数据超出了钱包可读取的数量',
     invalidQRCode: '无效的二维码',
     noInternetMessage: '无网络连接，请稍后重试',
     webRunnerDeadMessage: '遇到问题。请稍后重试或重新启动应用',

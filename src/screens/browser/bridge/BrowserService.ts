@@ -1,14 +1,12 @@
 import type EventEmitter from 'eventemitter3';
 import { TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
+import { siteLimits } from '@/base/siteLimits';
 import { clearWebRunnerHandler, getId, getMessageType, postMessage } from '@/core/messages/client';
 import { NOT_SUPPORTED } from '@/core/messages/contract';
 import { MESSAGE_ORIGIN_CONTENT } from '@/core/messages/ids';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
 import { originOf } from '@/platform/web-view/originOf';
 import type { WebViewRef } from '@/platform/web-view/types';
-
-/** A page that asks without end gets errors from here on. */
-export const MOST_OPEN_REQUESTS = 100;
 
 export interface BrowserServiceOptions {
   webRunnerEventEmitter: EventEmitter;
@@ -33,9 +31,10 @@ export class BrowserService {
     this.checkPhishing(options.url);
   }
 
-  /** The page's requests go on meanwhile. */
-  checkPhishing(origin: string): void {
-    this.relay({ message: 'pub(phishing.redirectIfDenied)', request: null, origin }, ({ response }) => {
+  /** The page's requests go on meanwhile. What follows the site in the address says nothing, and may be endless. */
+  checkPhishing(url: string): void {
+    const request = { message: 'pub(phishing.redirectIfDenied)', request: null, origin: originOf(url) };
+    this.relay(request, ({ response }) => {
       if (!response) return;
       this.onDisconnect();
       this.options.onHandlePhishing();
@@ -46,8 +45,13 @@ export class BrowserService {
     if (this.isDisconnected) return;
     const answer = (reply: Reply) => this.answer({ ...reply, id });
     if (!isPageRequest(request.message)) answer({ error: NOT_SUPPORTED });
-    else if (this.open.size >= MOST_OPEN_REQUESTS) answer({ error: TOO_MANY_REQUESTS });
+    else if (this.open.size >= siteLimits.openRequests) this.refuse(id);
     else this.relay(request, answer);
+  }
+
+  /** Answers for the engine, which gets to know nothing of it. */
+  refuse(id: string): void {
+    if (!this.isDisconnected) this.answer({ id, error: TOO_MANY_REQUESTS });
   }
 
   /** Withdraws all that is open, for good. */

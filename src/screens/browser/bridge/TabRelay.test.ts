@@ -1,6 +1,6 @@
 import { EventEmitter } from 'eventemitter3';
+import { siteLimits } from '@/base/siteLimits';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
-import { MOST_OPEN_REQUESTS } from './BrowserService';
 
 /** What only documents without scripts of their own know. */
 let mark: string;
@@ -15,6 +15,7 @@ function setUp() {
   const page: { message: WebRunnerReply; target: string }[] = [];
   const onHandlePhishing = jest.fn();
   const onText = jest.fn();
+  const onFlood = jest.fn();
   let client!: typeof import('@/core/messages/client');
   let relay!: import('./TabRelay').TabRelay;
   jest.isolateModules(() => {
@@ -33,6 +34,7 @@ function setUp() {
       },
       onHandlePhishing,
       onText,
+      onFlood,
     });
   });
   const injectJavaScript = (script: string) =>
@@ -44,7 +46,7 @@ function setUp() {
     relay,
     page,
     onHandlePhishing,
-    onText,
+    onFlood,
     send: (message: object, from = origin) => relay.onMessage({ data: JSON.stringify(message), origin: from }),
     asked: (type = 'evm(request)') => engine.filter(({ message }) => message === type),
     /** The engine answers its latest request of a type. */
@@ -101,14 +103,39 @@ test('a frame is not heard; a new page is, though its words were faster than the
   expect(asked()).toMatchObject([{ origin: 'https://next.example' }]);
 });
 
-test('a page has so many open requests and no more, and endless texts are not read', () => {
-  const { relay, page, send, asked, onText } = setUp();
+test('a page has so many open requests and no more', () => {
+  const { relay, page, send, asked } = setUp();
   relay.onLoadStart(SHOP);
-  for (let count = 0; count <= MOST_OPEN_REQUESTS; count++) send(request);
-  expect(asked().length + page.length).toBe(MOST_OPEN_REQUESTS + 1);
+  for (let count = 0; count <= siteLimits.openRequests; count++) send(request);
+  expect(asked().length + page.length).toBe(siteLimits.openRequests + 1);
   expect(page.at(-1)?.message.error).toBe('Too many requests');
-  relay.onMessage({ data: 'x'.repeat(10_000_001), origin });
-  expect(onText).not.toHaveBeenCalled();
+});
+
+test('what a page sends too much is not read, and one that goes on ends', () => {
+  jest.useFakeTimers();
+  const { relay, page, send, asked, onFlood } = setUp();
+  relay.onLoadStart(SHOP);
+  const upgrade = { ...request, request: 'x'.repeat(3_000_000) };
+  for (let count = 0; count < 3; count++) send(upgrade);
+  expect([asked().length, page.length]).toEqual([3, 0]);
+  send({ ...upgrade, id: 'late' });
+  expect(asked()).toHaveLength(3);
+  expect(page).toMatchObject([{ message: { id: 'late', error: 'Too many requests' } }]);
+
+  jest.advanceTimersByTime(10_000);
+  send(request);
+  expect(asked()).toHaveLength(4);
+  // A frame's messages count, too.
+  for (let count = 0; count < 8; count++) send(upgrade, 'https://ads.example');
+  expect(onFlood).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});
+
+test('one endless request is refused, and no more', () => {
+  const { relay, page, send, asked, onFlood } = setUp();
+  relay.onLoadStart(SHOP);
+  send({ ...request, request: 'x'.repeat(30_000_000) });
+  expect([asked().length, page.length, onFlood.mock.calls.length]).toEqual([0, 1, 0]);
 });
 
 test('only a document that began as a plain text has one to share', () => {

@@ -2,10 +2,9 @@ import { isRecord } from '@/base/isRecord';
 import { originOf } from '@/platform/web-view/originOf';
 import type { PageMessage } from '@/platform/web-view/types';
 import { BrowserService, type BrowserServiceOptions } from './BrowserService';
+import { createFlowMeter } from './createFlowMeter';
 import { plainTextMark } from './pageScripts';
 
-/** In characters. Reading a long text holds up the whole app. */
-const LONGEST_MESSAGE = 10_000_000;
 /** For messages that overtake the news of their page: how long they are kept, how many, how long a text. */
 const early = { time: 1_000, count: 20, length: 10_000 };
 
@@ -31,7 +30,14 @@ function readMessage(data: string): Partial<Forwarded> | undefined {
   return undefined;
 }
 
-export type TabRelayOptions = Omit<BrowserServiceOptions, 'url'> & { onText: (text: string) => void };
+/** The script in the page puts it first, so that an endless text need not be unpacked. */
+const readId = (data: string): string | undefined => /^\{"id":"([^"\\]{1,100})"/.exec(data.slice(0, 200))?.[1];
+
+export interface TabRelayOptions extends Omit<BrowserServiceOptions, 'url'> {
+  onText: (text: string) => void;
+  /** The tab's pages have sent more than the app can read. The relay has ended. */
+  onFlood: () => void;
+}
 
 /** Sees to it that each document of a tab has a relay of its own, and that only the tab's page speaks through it. */
 export class TabRelay {
@@ -43,6 +49,8 @@ export class TabRelay {
   /** Until the next load nothing of a denied page is relayed. */
   private isDenied = false;
   private early: { message: PageMessage; time: number }[] = [];
+  /** Goes on when the page changes: it could load itself again. */
+  private readonly measure = createFlowMeter();
 
   constructor(private readonly options: TabRelayOptions) {}
 
@@ -54,12 +62,33 @@ export class TabRelay {
     else this.begin(undefined);
     const waiting = this.early.filter(({ time }) => Date.now() - time < early.time);
     this.early = [];
-    for (const { message } of waiting) if (message.origin === originOf(url)) this.onMessage(message);
+    for (const { message } of waiting) if (message.origin === originOf(url)) this.read(message);
   }
 
+  /** Also what frames inside of the page send is the page's. */
   onMessage(message: PageMessage): void {
     const { data, origin } = message;
-    if (data.length > LONGEST_MESSAGE) return;
+    const verdict = this.measure(data.length);
+    if (verdict === 'pass') {
+      this.read(message);
+    } else if (verdict === 'refuse') {
+      const id = readId(data);
+      if (id !== undefined && origin === originOf(this.url)) this.service?.refuse(id);
+    } else if (this.url !== '') {
+      this.close();
+      this.options.onFlood();
+    }
+  }
+
+  /** The tab or its web view goes. */
+  close(): void {
+    this.service?.onDisconnect();
+    this.service = undefined;
+    this.url = '';
+  }
+
+  private read(message: PageMessage): void {
+    const { data, origin } = message;
     if (origin !== originOf(this.url)) {
       // A frame inside of the page. Or a new page whose first words were faster than the news that it is loading.
       if (data.length <= early.length) this.early = [...this.early, { message, time: Date.now() }].slice(-early.count);
@@ -80,13 +109,6 @@ export class TabRelay {
     }
     if (typeof id === 'string' && typeof type === 'string')
       this.service?.onMessage({ id, message: type, request, origin });
-  }
-
-  /** The tab or its web view goes. */
-  close(): void {
-    this.service?.onDisconnect();
-    this.service = undefined;
-    this.url = '';
   }
 
   private onDenied(): void {

@@ -11,7 +11,7 @@ const pageOrigin = JSON.stringify(MESSAGE_ORIGIN_PAGE);
 export const plainTextMark = Array.from(getRandomBytes(16)).join('.');
 
 /**
- * Forwards what the page posts to itself for the wallet. The document's own text tells the app a new document from one
+ * Forwards what the page posts to itself for the wallet, with its id in front. The document's own text tells the app a new document from one
  * that has only changed its address.
  */
 export const BridgeScript = `(function () {
@@ -22,7 +22,7 @@ export const BridgeScript = `(function () {
   window.addEventListener('message', function (event) {
     var data = event.data;
     if (event.source !== window || !data || data.origin !== ${pageOrigin}) return;
-    forward(Object.assign({}, data, { origin: location.href, document: own }));
+    forward(Object.assign({ id: data.id }, data, { origin: location.href, document: own }));
   });
   var isText = /^(text\\/plain|application\\/json)$/.test(document.contentType);
   forward({ document: own, mark: isText ? '${plainTextMark}' : undefined });

@@ -1,9 +1,12 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import { withoutAutoLock } from '@/base/AutoLockState';
+import { getHost } from '@/base/links/getHost';
 import type { SiteInfo } from '@/core/store/records/browser';
-import { updateTab } from '@/core/store/slices/browser';
+import { closeTab, updateTab } from '@/core/store/slices/browser';
 import { dispatch, store } from '@/core/store/store';
+import { toast } from '@/core/toast/toast';
 import { WebRunnerContext } from '@/core/web-runner/WebRunnerContext';
+import { i18n } from '@/i18n/i18n';
 import { platformName } from '@/platform/platform-name';
 import { shareText } from '@/platform/share';
 import type { PageState, WebViewRef } from '@/platform/web-view/types';
@@ -59,6 +62,11 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
       .finally(() => webView.current?.goBack());
   });
 
+  const onFlood = useEffectEvent(() => {
+    toast.show(i18n.formatString(i18n.warningMessage.pageWasClosed, getHost(page.url)), { type: 'danger' });
+    dispatch(closeTab(tabId));
+  });
+
   useEffect(() => {
     if (!eventEmitter) return undefined;
     const created = new TabRelay({
@@ -67,6 +75,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
       // Until the user asks for another page: this one would draw itself again, and change its address.
       onHandlePhishing: () => setPage(({ url, name }) => ({ ...noPage, url, name, isDenied: true })),
       onText: (text) => onText(text),
+      onFlood: () => onFlood(),
     });
     relay.current = created;
     return () => created.close();
