@@ -10,7 +10,7 @@ import assetRegistry from './slices/assetRegistry';
 import backgroundService from './slices/backgroundService';
 import balance from './slices/balance';
 import bonding from './slices/bonding';
-import browser from './slices/browser';
+import browser, { restoreBrowser } from './slices/browser';
 import buyService from './slices/buyService';
 import campaign from './slices/campaign';
 import chainInfoMap from './slices/chainInfoMap';
@@ -42,7 +42,7 @@ export const rootReducer = combineReducers({
   // Kept in a record of their own.
   assetRegistry: mirrored('assetRegistry', assetRegistry),
   balance: mirrored('balance', balance),
-  browser: persisted('browser', browser),
+  browser: persistReducer({ ...ownRecord('browser'), migrate: async (stored) => restoreBrowser(stored) }, browser),
   chainInfoMap: mirrored('chainInfoMap', chainInfoMap),
   chainStore: mirrored('chainStore', chainStore),
   dApps: persisted('dApps', browserDAPPs.reducer),

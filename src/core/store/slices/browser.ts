@@ -1,5 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
+import { getHost } from '@/base/links/getHost';
+import { cutName, siteLimits } from '@/base/siteLimits';
 import type {
   BrowserBookmarkEntry,
   BrowserHistoryEntry,
@@ -36,12 +38,34 @@ const initialState: BrowserState = {
   desktopMode: [],
 };
 
+const isStorable = ({ url }: Pick<SiteInfo, 'url'>) => url.length <= siteLimits.address;
+const withShortName = <Site extends Pick<SiteInfo, 'name'>>(site: Site): Site => ({
+  ...site,
+  name: cutName(site.name),
+});
+/** Without what follows the site when it is too long: a tab always says whose page it shows. */
+const withShortAddress = (tab: BrowserTabEntry): BrowserTabEntry =>
+  isStorable(tab) ? tab : { ...tab, url: `${tab.url.startsWith('http:') ? 'http' : 'https'}://${getHost(tab.url)}` };
+
+/** Earlier builds stored all that pages gave as their address or name, until there was no room for anything else. */
+export function restoreBrowser<Stored extends object | undefined>(stored: Stored): Stored {
+  const { tabs = [], history = [], bookmarks = [] } = (stored ?? {}) as Partial<BrowserState>;
+  return (
+    stored && {
+      ...stored,
+      tabs: tabs.map(withShortAddress),
+      history: history.filter(isStorable).map(withShortName),
+      bookmarks: bookmarks.filter(isStorable).map(withShortName),
+    }
+  );
+}
+
 const makeId = (prefix: 'tab' | 'his' | 'bm') => `${prefix}-${Date.now()}`;
 
 function openTab(state: BrowserState, url: string): void {
   const id = makeId('tab');
   state.activeTab = id;
-  state.tabs.push({ url, id });
+  state.tabs.push(withShortAddress({ url, id }));
 }
 
 const browser = createSlice({
@@ -68,7 +92,7 @@ const browser = createSlice({
     },
     updateTab: (state, { payload }: PayloadAction<BrowserTabEntry>) => {
       const index = state.tabs.findIndex(({ id }) => id === payload.id);
-      if (index >= 0) state.tabs[index] = { ...payload };
+      if (index >= 0) state.tabs[index] = withShortAddress({ ...payload });
     },
     updateTabScreenshot: (state, { payload }: PayloadAction<Pick<BrowserTabEntry, 'id' | 'screenshot'>>) => {
       const tab = state.tabs.find(({ id }) => id === payload.id);
@@ -78,18 +102,18 @@ const browser = createSlice({
       for (const tab of state.tabs) delete tab.screenshot;
     },
     addToHistory: (state, { payload }: PayloadAction<SiteInfo>) => {
-      if (state.history[0]?.url === payload.url) return;
-      state.history = [{ ...payload, id: makeId('his') }, ...state.history].slice(0, MAX_HISTORY);
+      if (state.history[0]?.url === payload.url || !isStorable(payload)) return;
+      state.history = [{ ...withShortName(payload), id: makeId('his') }, ...state.history].slice(0, MAX_HISTORY);
     },
-    updateLatestItemInHistory: (state, { payload }: PayloadAction<Partial<SiteInfo>>) => {
-      if (state.history[0]) Object.assign(state.history[0], payload);
+    updateLatestItemInHistory: (state, { payload }: PayloadAction<SiteInfo>) => {
+      if (state.history[0] && isStorable(payload)) Object.assign(state.history[0], withShortName(payload));
     },
     clearHistory: (state) => {
       state.history = [];
     },
     addBookmark: (state, { payload }: PayloadAction<SiteInfo>) => {
-      if (state.bookmarks.some(({ url }) => url === payload.url)) return;
-      state.bookmarks.unshift({ ...payload, id: makeId('bm') });
+      if (state.bookmarks.some(({ url }) => url === payload.url) || !isStorable(payload)) return;
+      state.bookmarks.unshift({ ...withShortName(payload), id: makeId('bm') });
     },
     removeBookmark: (state, { payload }: PayloadAction<Pick<SiteInfo, 'url'>>) => {
       state.bookmarks = state.bookmarks.filter(({ url }) => url !== payload.url);
@@ -113,7 +137,7 @@ const browser = createSlice({
     // Earlier builds kept the browser in the root record. Taken over here, it counts as a change of the slice,
     // and so it is written into the browser's own record.
     builder.addCase(REHYDRATE, (state, { payload }: RestoreAction<{ browser: Partial<BrowserState> }>) => {
-      Object.assign(state, payload?.browser);
+      Object.assign(state, restoreBrowser(payload?.browser));
     }),
 });
 

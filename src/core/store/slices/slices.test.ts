@@ -53,6 +53,27 @@ describe('browser', () => {
     expect([many.length, many[0], many[49]]).toEqual([50, '50', '1']);
   });
 
+  test('endless addresses and names are not stored, nor restored', () => {
+    const url = `https://evil.example/?${'x'.repeat(1_000_000)}`;
+    const site = { url, name: 'Evil' };
+    const short = { url: 'https://evil.example', name: 'x'.repeat(1_000_000) };
+    const state = run(
+      browser,
+      browsing.createNewTab('https://shop.example'),
+      browsing.updateTab({ id: 'tab-1', url }),
+      browsing.addToHistory(short),
+      browsing.addToHistory(site),
+      browsing.updateLatestItemInHistory(site),
+      browsing.addBookmark(site),
+    );
+    expect(state).toMatchObject({ tabs: [{ id: 'tab-1', url: 'https://evil.example' }], bookmarks: [] });
+    expect(state.history).toHaveLength(1);
+    expect(JSON.stringify(state).length).toBeLessThan(1000);
+
+    const old = { ...state, tabs: [{ id: 'tab-1', url }], history: [{ id: '1', ...site }, ...state.history] };
+    expect(browsing.restoreBrowser({ ...old, bookmarks: [{ id: '1', ...site }] })).toEqual(state);
+  });
+
   test('one bookmark for each address', () => {
     const mark = (url: string, name: string) => browsing.addBookmark({ url, name });
     const state = run(
