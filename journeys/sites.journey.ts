@@ -194,6 +194,11 @@ test('a token has the decimals of its contract, whatever the site says', async (
   });
   await chain.waitForTransactionReceipt({ hash: described });
 
+  const refused = client.watchAsset({ type: 'ERC20', options: { address, symbol: 'LAMP', decimals: 18 } });
+  await expect(page.getByText('Import token')).toBeVisible();
+  await page.keyboard.press('Escape');
+  expect(await refused).toBe(false);
+
   const added = client.watchAsset({ type: 'ERC20', options: { address, symbol: 'LAMP', decimals: 18 } });
   await expect(page.getByText('Import token')).toBeVisible();
   const [request] = Object.values((await askEngine(page, 'pri(confirmations.subscribe)', {})).addTokenRequest);

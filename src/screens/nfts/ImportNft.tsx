@@ -70,7 +70,6 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
     toast.hideAll();
     showTrouble();
   });
-  useHandlerHardwareBackPress(isSubmitting);
 
   const chainInfo = ownValue(chains, chain);
   const canImport =
@@ -118,6 +117,7 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
     void answerSite(false);
     navigation.navigate('Home');
   };
+  useHandlerHardwareBackPress(isSubmitting, leave);
 
   return (
     <ContainerWithSubHeader title={title} disabled={isSubmitting} onPressBack={leave}>

@@ -3,6 +3,7 @@ import { readMessage } from '@/base/messageText';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import type { EvmSignatureMethod, EvmSignatureRequest } from '@/core/messages/records/confirmations';
 import { i18n } from '@/i18n/i18n';
+import { cutBranches, MOST_ENTRIES } from './cutBranches';
 import { TypedDataTree } from './TypedDataTree';
 
 const methodNames: Record<EvmSignatureMethod, string> = {
@@ -31,9 +32,9 @@ function Message({ message }: { message: EvmSignatureRequest['payload'] }) {
   if (Array.isArray(message))
     return (
       <MetaInfo.Data label={i18n.common.rawData}>
-        {message.map(({ name, value }, index) => (
+        {(cutBranches(message.map(({ value }) => value)) as unknown[]).map((value, index) => (
           // oxlint-disable-next-line react/no-array-index-key -- two values may share a name
-          <MetaInfo.Default key={index} label={name} labelAlign="top">
+          <MetaInfo.Default key={index} label={index < MOST_ENTRIES ? message[index]?.name : ''} labelAlign="top">
             <TypedDataTree value={value} />
           </MetaInfo.Default>
         ))}
@@ -42,7 +43,7 @@ function Message({ message }: { message: EvmSignatureRequest['payload'] }) {
   const { message: content } = message;
   return (
     <MetaInfo.Data label={i18n.common.rawData}>
-      <TypedDataTree value={{ message: content }} />
+      <TypedDataTree value={cutBranches({ message: content })} />
     </MetaInfo.Data>
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { cutLongText } from '@/base/cutLongText';
 import type { WalletAccount } from '@/base/records/accounts';
 import { ExactNumber } from '@/components/rows/ExactNumber';
 import { MetaInfo } from '@/components/rows/MetaInfo';
@@ -47,7 +48,7 @@ export function EvmTransactionDetail({ account, request }: EvmTransactionDetailP
               {flattenArguments(parseData.args).map((argument, index) => (
                 // oxlint-disable-next-line react/no-array-index-key -- two arguments may share a name
                 <MetaInfo.Data key={index} label={argument.label}>
-                  {argument.value}
+                  {cutLongText(argument.value)}
                 </MetaInfo.Data>
               ))}
             </View>

@@ -65,7 +65,6 @@ export function ImportToken({ route, navigation }: ScreenProps<'ImportToken'>) {
   useEffect(() => checkAgain(chain, type, isChainOn), [chain, type, isChainOn]);
 
   const { isStoring, store } = useStoring(navigation, i18n.errorMessage.occurredError);
-  useHandlerHardwareBackPress(isStoring);
 
   const chainInfo = ownValue(chains, chain);
   const canAdd =
@@ -109,6 +108,7 @@ export function ImportToken({ route, navigation }: ScreenProps<'ImportToken'>) {
     void answerSite(false);
     if (navigation.canGoBack()) navigation.goBack();
   };
+  useHandlerHardwareBackPress(isStoring, leave);
 
   // Until the contract has been asked, the site's word stands for it.
   const facts = { notChecked: request?.payload, refused: 'known' in check ? check.known : undefined, found: undefined };
