@@ -6,7 +6,7 @@ import { button, keepTabs, visit } from '../../journeys/site.ts';
 import { median, onSlowPhone, type Measurement } from './measure.ts';
 
 const RUNS = 31;
-const FLOOD = 20_000;
+const FLOOD = 2_000;
 const TABS = Array.from({ length: 10 }, (_, index) => `site${index}`);
 
 /** A page's question and its answer. */
@@ -31,12 +31,12 @@ const timePing = (page: Page) =>
       const start = performance.now();
       await new Promise<void>((resolve) => {
         const listen = ({ data }: MessageEvent) => {
-          if (!String(data).includes(`ping-${run}\\`)) return;
+          if (!String(data).includes(`ping-${run}"`)) return;
           window.removeEventListener('message', listen);
           resolve();
         };
         window.addEventListener('message', listen);
-        engine.postMessage({ order: 'run', script: `window.postMessage(${envelope})` }, 'http://localhost:9135');
+        engine.postMessage(`{"order":"run"}\nwindow.postMessage(${envelope})`, 'http://localhost:9135');
       });
       times.push(performance.now() - start);
     }

@@ -15,10 +15,10 @@ const { ancestorOrigins } = location;
 const appOrigin = ancestorOrigins[ancestorOrigins.length - 1] ?? '';
 const isInApp = /^http:\/\/localhost:\d+$/.test(appOrigin);
 
-function tell(message: Told) {
+function tell(message: Told, data = '') {
   const frame = { url: location.href, title: document.title };
   // As text: an object with a long text in it takes the browser a hundred times as long to hand over.
-  window.top?.postMessage(JSON.stringify({ ...message, frame }), appOrigin);
+  window.top?.postMessage(`${JSON.stringify({ ...message, frame })}\n${data}`, appOrigin);
 }
 
 /** As an element, so that the script's names are the page's, as on a phone. */
@@ -49,8 +49,8 @@ function takeName(): { firstScript: string; setFirstScript: (script: string) => 
 function serveApp() {
   const { firstScript, setFirstScript } = takeName();
 
-  const orders: { [Order in FrameOrder as Order['order']]: (order: Order) => void } = {
-    run: ({ script }) => run(script),
+  const orders: { [Order in FrameOrder as Order['order']]: (order: Order, script: string) => void } = {
+    run: (_order, script) => run(script),
     reload: (order) => {
       setFirstScript(order.firstScript);
       location.reload();
@@ -58,11 +58,13 @@ function serveApp() {
     stop: () => window.stop(),
   };
 
-  window.addEventListener('message', (event: MessageEvent<FrameOrder>) => {
+  window.addEventListener('message', (event: MessageEvent<string>) => {
     if (event.source !== parent || event.origin !== appOrigin) return;
     // The page must not take the order for a message of its own.
     event.stopImmediatePropagation();
-    (orders[event.data.order] as (order: FrameOrder) => void)(event.data);
+    const [head = ''] = event.data.split('\n', 1);
+    const order = JSON.parse(head) as FrameOrder;
+    (orders[order.order] as (order: FrameOrder, script: string) => void)(order, event.data.slice(head.length + 1));
   });
   navigation.addEventListener('navigate', (event) => {
     const { cancelable, navigationType, destination, formData } = event;
@@ -101,7 +103,7 @@ function serveApp() {
 if (isInApp) {
   // As on phones, frames inside of the page have this channel too.
   const isWholePage = ancestorOrigins.length === 1;
-  const postMessage = (data: string) => tell({ type: 'message', data });
+  const postMessage = (data: string) => tell({ type: 'message' }, data);
   Object.assign(window, { ReactNativeWebView: { postMessage, isWholePage } });
   if (isWholePage) serveApp();
 }

@@ -10,7 +10,8 @@ export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
   | { type: 'moved'; arrival: Arrival }
   | { type: 'progress'; progress: number }
   | { type: 'ended' }
-  | { type: 'message'; data: string }
+  /** Its text follows in a line of its own. */
+  | { type: 'message' }
   /** The page wants to go there: the app leads, or doesn't. */
   | { type: 'navigate'; url: string }
   /** The page wants to open a window. */
@@ -20,7 +21,8 @@ export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
 
 /** From the app to the agent. */
 export type FrameOrder =
-  | { order: 'run'; script: string }
+  /** Its script follows in a line of its own. */
+  | { order: 'run' }
   /** With what now has to run before the pages' own scripts. */
   | { order: 'reload'; firstScript: string }
   | { order: 'stop' };

@@ -7,10 +7,11 @@ import type { PageState, WebViewProps } from './types';
 import { addVisit, noVisits } from './visits';
 
 /** Nothing for what the page itself has sent. */
-function readFrameMessage(data: unknown): FrameMessage | undefined {
+function readFrameMessage(sent: unknown): { message: FrameMessage; data: string } | undefined {
   try {
-    const message = JSON.parse(String(data)) as FrameMessage;
-    return URL.canParse(message.frame.url) ? message : undefined;
+    const [head = ''] = String(sent).split('\n', 1);
+    const message = JSON.parse(head) as FrameMessage;
+    return URL.canParse(message.frame.url) ? { message, data: String(sent).slice(head.length + 1) } : undefined;
   } catch {
     return undefined;
   }
@@ -38,9 +39,10 @@ export function WebView(props: WebViewProps) {
   const destination = useRef<{ url: string; place?: number }>(null);
   const visits = useRef(noVisits);
 
-  const send = (order: FrameOrder) => {
+  const send = (order: FrameOrder, script = '') => {
     // Scripts may carry a password: no other page that has come into the frame meanwhile gets them.
-    if (agentOrigin.current) frame.current?.contentWindow?.postMessage(order, agentOrigin.current);
+    if (agentOrigin.current)
+      frame.current?.contentWindow?.postMessage(`${JSON.stringify(order)}\n${script}`, agentOrigin.current);
   };
 
   const withHistory = (page: Pick<PageState, 'url' | 'title'>): PageState => {
@@ -64,7 +66,7 @@ export function WebView(props: WebViewProps) {
     if (url !== undefined) go(url, place);
   };
 
-  const handleFrameMessage = (message: FrameMessage) => {
+  const handleFrameMessage = (message: FrameMessage, data: string) => {
     const { frame: page } = message;
     switch (message.type) {
       case 'started':
@@ -83,11 +85,11 @@ export function WebView(props: WebViewProps) {
         props.onLoadProgress?.({ ...withHistory(page), progress: message.progress });
         break;
       case 'ended':
-        if (props.injectedJavaScript) send({ order: 'run', script: props.injectedJavaScript });
+        if (props.injectedJavaScript) send({ order: 'run' }, props.injectedJavaScript);
         props.onLoadEnd?.(withHistory(page));
         break;
       case 'message':
-        props.onMessage?.({ data: message.data, origin: originOf(page.url) });
+        props.onMessage?.({ data, origin: originOf(page.url) });
         break;
       case 'navigate':
         if (props.onShouldStartLoad?.({ url: message.url, isTopFrame: true }) ?? true) go(message.url);
@@ -101,7 +103,7 @@ export function WebView(props: WebViewProps) {
   };
 
   useImperativeHandle(ref, () => ({
-    injectJavaScript: (script) => send({ order: 'run', script }),
+    injectJavaScript: (script) => send({ order: 'run' }, script),
     open: (url) => go(url),
     reload: () => {
       if (agentOrigin.current) send({ order: 'reload', firstScript });
@@ -115,11 +117,11 @@ export function WebView(props: WebViewProps) {
   const onFrameMessage = useEffectEvent(({ source: sender, origin, data }: MessageEvent<unknown>) => {
     const page = frame.current?.contentWindow;
     const isInnerFrame = sender !== page && (sender as Window | null)?.parent === page;
-    const message = page && (sender === page || isInnerFrame) ? readFrameMessage(data) : undefined;
+    const read = page && (sender === page || isInnerFrame) ? readFrameMessage(data) : undefined;
     // A page may claim any address; its origin comes from the browser.
-    if (!message || new URL(message.frame.url).origin !== origin) return;
+    if (!read || new URL(read.message.frame.url).origin !== origin) return;
     // All that frames inside of the page have is the channel to the app.
-    if (!isInnerFrame || message.type === 'message') handleFrameMessage(message);
+    if (!isInnerFrame || read.message.type === 'message') handleFrameMessage(read.message, read.data);
   });
 
   useEffect(() => {
