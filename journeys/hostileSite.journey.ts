@@ -1,7 +1,8 @@
-import { expect, type Frame } from '@playwright/test';
+import { expect, type Frame, type Page } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
 import { askEngine, engineFrame, openHome } from './engineFrame.ts';
 import { test } from './journey.ts';
+import { createAccounts } from './newcomer.ts';
 import { addressOf, allow, ask, button, keepTabs, pickTab, visit } from './site.ts';
 
 declare global {
@@ -161,9 +162,8 @@ test('a hostile site gets nothing but its own answers, and the wallet goes on as
       const before = heardFromWallet.length;
       const post = (id: string, message: string, request: unknown) =>
         window.postMessage({ id, message, request, origin: 'tarvo-page' }, '*');
-      post('long', 'evm(request)', { method: 'eth_chainId', params: ['x'.repeat(50_000_000)] });
       const genesisHash = `0x${'00'.repeat(32)}`;
-      for (let count = 0; count < 100_000; count++)
+      for (let count = 0; count < 1000; count++)
         post(`flood-${count}`, 'pub(metadata.provide)', {
           chain: `Chain ${count}`,
           genesisHash,
@@ -174,9 +174,10 @@ test('a hostile site gets nothing but its own answers, and the wallet goes on as
           icon: 'x',
           types: {},
         });
+      post('long', 'evm(request)', { method: 'eth_chainId', params: ['x'.repeat(50_000_000)] });
       const texts = () => heardFromWallet.slice(before) as { id: string; error?: string }[];
-      while (texts().length < 99_990) await new Promise((resolve) => setTimeout(resolve, 100));
-      return [...new Set(texts().map(({ id, error }) => (id === 'long' ? id : error)))];
+      while (texts().length < 991) await new Promise((resolve) => setTimeout(resolve, 100));
+      return [...new Set(texts().map(({ error }) => error))];
     });
     expect(answered).toEqual(['Too many requests']);
     expect(await askEngine(page, 'pri(metadata.requests)', {})).toHaveLength(10);
@@ -220,4 +221,89 @@ test('a hostile site gets nothing but its own answers, and the wallet goes on as
   );
   const now = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
   expect(now.accounts).toEqual(accounts);
+});
+
+test('a hostile site can neither fill the wallet, nor hold the user, nor keep presses from getting through', async ({
+  page,
+}) => {
+  test.slow();
+  await openHome(page);
+  const { evm } = await createAccounts(page, 'Newcomer');
+  const evil = await visit(page, 'evil');
+  const endless = 'x'.repeat(2_500_000);
+  const sizeOf = (frame: Frame | Page) => frame.evaluate(() => JSON.stringify(localStorage).length);
+  const [appSize, engineSize] = [await sizeOf(page), await sizeOf(engineFrame(page))];
+
+  await test.step('it gives itself an endless name, and endless addresses', async () => {
+    const connected = ask(evil, 'pub(site.authorize)', { name: endless, accountAuthType: 'evm' });
+    await allow(page, evm);
+    await connected;
+    await evil.evaluate(() => {
+      for (let count = 0; count < 12; count++) history.pushState(null, '', `?${count}${'x'.repeat(1_000_000)}`);
+      history.pushState(null, '', '/');
+    });
+    await page.waitForTimeout(1000);
+    expect(await sizeOf(engineFrame(page))).toBeLessThan(engineSize + 50_000);
+    expect(await sizeOf(page)).toBeLessThan(appSize + 200_000);
+  });
+
+  await test.step('it switches networks on', async () => {
+    const countActive = async () =>
+      Object.values(await askEngine(page, 'pri(chainService.subscribeChainStateMap)', {})).filter(
+        ({ active }) => active,
+      ).length;
+    const before = await countActive();
+    for (const chainId of ['0x38', '0x89', '0xa4b1', '0xa', '0x2105', '0xa86a'])
+      await ask(evil, 'evm(request)', { method: 'wallet_addEthereumChain', params: [{ chainId }] });
+    expect(await countActive()).toBe(before + 3);
+  });
+
+  await test.step('it has the user read more than a phone can draw, and asks again after each refusal', async () => {
+    const numbers = Array.from({ length: 50_000 }, (_, index) => index);
+    const data = {
+      types: { Lamps: [{ name: 'numbers', type: 'uint256[]' }] },
+      primaryType: 'Lamps',
+      domain: {},
+      message: { numbers },
+    };
+    const signed = ask(evil, 'evm(request)', { method: 'eth_signTypedData_v4', params: [evm, JSON.stringify(data)] });
+    await button(page, 'View Detail').tap();
+    await expect(page.getByText('and 49,900 more')).toBeVisible();
+    await button(page, 'Close').tap();
+    await button(page, 'Cancel').tap();
+    expect(await signed).toMatchObject({ error: { code: 4001 } });
+
+    const sign = (site: Frame) => ask(site, 'evm(request)', { method: 'personal_sign', params: ['0x6c616d70', evm] });
+    const offer = (site: Frame) =>
+      ask(site, 'pub(metadata.provide)', {
+        chain: endless,
+        genesisHash: `0x${'00'.repeat(32)}`,
+        specVersion: 1,
+        tokenDecimals: 1,
+        tokenSymbol: 'X',
+        ss58Format: 42,
+        icon: 'x',
+        types: {},
+      });
+    for (const wish of [sign, offer]) {
+      const refused = wish(evil);
+      await button(page, 'Cancel').tap();
+      await refused;
+    }
+    expect(await sign(evil)).toMatchObject({ error: { message: 'Too many requests' } });
+    const cousin = await visit(page, 'cousin.evil');
+    await expect(ask(cousin, 'pub(site.authorize)', { name: '' })).rejects.toThrow('Too many requests');
+    expect(await ask(cousin, 'evm(request)', chainId)).toEqual({ result: '0xaa36a7' });
+  });
+
+  await test.step('it sends without end, and is closed', async () => {
+    const pest = await visit(page, 'pest');
+    await pest.evaluate(() => {
+      const request = { method: 'eth_chainId', params: ['x'.repeat(5_000_000)] };
+      const send = () => window.postMessage({ id: '1', message: 'evm(request)', request, origin: 'tarvo-page' }, '*');
+      setInterval(send, 50);
+    });
+    await expect(page.getByText(/^pest\.localhost.* was closed/)).toBeVisible();
+    expect(page.frames().filter((frame) => frame.url().includes('pest'))).toEqual([]);
+  });
 });

@@ -1,23 +1,23 @@
 /**
  * How much a site may say: texts in characters, times in ms. Each limit is applied where the text comes in, so that
  * nothing behind has to reckon with endless ones. No honest site reaches them: its largest requests are the metadata of
- * a chain (1 MB) and a runtime upgrade (3 MB as hex; chains take up to 8).
+ * a chain (1 MB) and a runtime upgrade (3 MB as hex).
  */
 export const siteLimits = {
   /** Of names, symbols and titles: longer ones are cut. */
-  name: 100,
+  name: 250,
   /** Of pages and endpoints: longer ones are neither stored nor used. */
   address: 10_000,
   /** Of a message, or a call of an EVM contract: somebody is to read it before they sign. */
-  readable: 1_000_000,
+  readable: 500_000,
   /** Of one request. */
-  request: 8_000_000,
+  request: 4_000_000,
   /** Of all that a tab's pages send within the time; a page that sends as much once more is closed. */
-  flow: { length: 10_000_000, time: 10_000 },
+  flow: { length: 6_000_000, time: 10_000 },
   /** What a page may have asked for at one time, with its subscriptions. */
   openRequests: 100,
-  /** What may wait for the user at one time. A signer shows a transaction twice: as it is, and for the QR code. */
-  waiting: { count: 10, length: 16_000_000 },
+  /** What may wait for the user at one time. For a QR signer a transaction counts twice. */
+  waiting: { count: 10, length: 10_000_000 },
   /** After so many refusals in a row a site asks nothing for a time. */
   refusals: { count: 3, rest: 60_000 },
   /** Known networks that a site may switch on without asking. */

@@ -40,6 +40,7 @@ export function createSignatureQuestions(queue: Queue, keyring: Keyring) {
     if (!isSubstrateType(type)) throw new Error(NOT_CONNECTED);
     const codec = await import('../substrate/substrateCodec');
     const { signable, payload } = read(codec);
+    const account = keyring.recordOf(address);
     return queue.ask({
       kind: 'signingRequest',
       id: ownId,
@@ -47,8 +48,9 @@ export function createSignatureQuestions(queue: Queue, keyring: Keyring) {
       record: {
         url,
         isInternal: false,
-        account: keyring.recordOf(address),
-        hashPayload: signable.hashPayload,
+        account,
+        // A long transaction need not travel twice.
+        hashPayload: account.isExternal ? signable.hashPayload : '',
         request: { payload },
       },
       approve: ({ signature }, id) => ({

@@ -1,5 +1,6 @@
 import { signatureVerify } from '@polkadot/util-crypto';
 import { type Address, createWalletClient, custom, verifyMessage } from 'viem';
+import { siteLimits } from '@/base/siteLimits';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import { createWalletDevice, openWallet } from '../testing/openWallet';
 import type { TestPage } from '../testing/testPage';
@@ -106,12 +107,12 @@ test('endless names are cut, also those that are stored already', async () => {
   await approveConnection(page, [one]);
   await connected;
   const readName = async (from: TestPage) => (await from.ask('pri(authorize.subscribe)', {}))['shop.example']?.origin;
-  expect(await readName(page)).toHaveLength(100);
+  expect(await readName(page)).toHaveLength(siteLimits.name);
 
   const sites = device.local.get('sites')!;
   device.local.set('sites', sites.replace('xxx', 'x'.repeat(1_000_000)));
   device.copy.latest = null;
-  expect(await readName(await openWallet(device))).toHaveLength(100);
+  expect(await readName(await openWallet(device))).toHaveLength(siteLimits.name);
   expect(device.local.get('sites')).toHaveLength(sites.length);
 });
 

@@ -116,15 +116,15 @@ test('what a page sends too much is not read, and one that goes on ends', () => 
   const { relay, page, send, asked, onFlood } = setUp();
   relay.onLoadStart(SHOP);
   const upgrade = { ...request, request: 'x'.repeat(3_000_000) };
-  for (let count = 0; count < 3; count++) send(upgrade);
-  expect([asked().length, page.length]).toEqual([3, 0]);
+  send(upgrade);
+  expect([asked().length, page.length]).toEqual([1, 0]);
   send({ ...upgrade, id: 'late' });
-  expect(asked()).toHaveLength(3);
+  expect(asked()).toHaveLength(1);
   expect(page).toMatchObject([{ message: { id: 'late', error: 'Too many requests' } }]);
 
   jest.advanceTimersByTime(10_000);
   send(request);
-  expect(asked()).toHaveLength(4);
+  expect(asked()).toHaveLength(2);
   // A frame's messages count, too.
   for (let count = 0; count < 8; count++) send(upgrade, 'https://ads.example');
   expect(onFlood).toHaveBeenCalledTimes(1);
