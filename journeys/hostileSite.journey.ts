@@ -253,8 +253,8 @@ test('a hostile site can neither fill the wallet, nor hold the user, nor keep pr
         ({ active }) => active,
       ).length;
     const before = await countActive();
-    for (const chainId of ['0x38', '0x89', '0xa4b1', '0xa', '0x2105', '0xa86a'])
-      await ask(evil, 'evm(request)', { method: 'wallet_addEthereumChain', params: [{ chainId }] });
+    for (const network of ['0x38', '0x89', '0xa4b1', '0xa', '0x2105', '0xa86a'])
+      await ask(evil, 'evm(request)', { method: 'wallet_addEthereumChain', params: [{ chainId: network }] });
     expect(await countActive()).toBe(before + 3);
   });
 

@@ -1,5 +1,6 @@
-/** Characters: a runtime upgrade has millions of them, and drawn whole it would block the app for seconds. */
-const DRAWN_LENGTH = 20_000;
+import { siteLimits } from './siteLimits';
 
-export const cutLongText = (text: string): string =>
-  text.length > DRAWN_LENGTH ? `${text.slice(0, DRAWN_LENGTH)}…` : text;
+const { text: longest } = siteLimits.drawn;
+
+/** A runtime upgrade has millions of characters. */
+export const cutLongText = (text: string): string => (text.length > longest ? `${text.slice(0, longest)}…` : text);

@@ -10,6 +10,8 @@ export const siteLimits = {
   address: 10_000,
   /** Of a message, or a call of an EVM contract: somebody is to read it before they sign. */
   readable: 500_000,
+  /** What is drawn of that: of a text, of one list, and of all lists together. Whole it would block the app for seconds. */
+  drawn: { text: 20_000, entries: 100, rows: 300 },
   /** Of one request. */
   request: 4_000_000,
   /** Of all that a tab's pages send within the time; a page that sends as much once more is closed. */

@@ -36,9 +36,9 @@ export function readDefinition(offered: unknown): MetadataDefinition {
   const { chain, chainType, genesisHash, icon, specVersion, ss58Format, tokenDecimals, tokenSymbol, types } =
     definition;
   const isSound =
-    [chain, tokenSymbol].every((text) => typeof text === 'string' && text !== '') &&
-    /^0x[\da-f]{64}$/.test(String(genesisHash)) &&
-    [specVersion, ss58Format].every((number) => Number.isInteger(number) && Number(number) >= 0) &&
+    [chain, tokenSymbol, genesisHash].every((text) => typeof text === 'string' && text !== '') &&
+    /^0x[\da-f]{64}$/.test(genesisHash) &&
+    [specVersion, ss58Format].every((number) => Number.isInteger(number) && number >= 0) &&
     areDecimals(tokenDecimals) &&
     isRecord(types);
   if (!isSound) throw new Error('The site does not describe the network in full');

@@ -83,8 +83,7 @@ function siteOf(url: string): string {
  * that is better than a list of suffixes with a gap.
  */
 function familyOf(url: string): string {
-  if (!URL.canParse(url)) return url;
-  const host = new URL(url).hostname.replace(/\.$/, '');
+  const host = siteOf(url).replace(/\.?(:\d+)?$/, '');
   return /^[\d.]+$/.test(host) ? host : host.split('.').slice(-2).join('.');
 }
 

@@ -17,7 +17,7 @@ import type { Transactions } from '../transactions/transactions';
 import type { Connector } from './connectSite';
 import { readNetworkOffer, type SiteOffers } from './siteOffers';
 import { type EvmChain, readSiteOrder } from './siteOrder';
-import { accountsOf, type Site, siteIdOf, withSwitchedOn } from './siteRules';
+import { accountsOf, type Site, withSwitchedOn } from './siteRules';
 import type { SiteList } from './sites';
 import { toPageError } from './toPageError';
 
@@ -175,8 +175,10 @@ export function createEvmRequests(areas: Areas) {
     const chain = chainOf(asker.url);
     const order = readSiteOrder(networks().maps.get(), chain, asked, accountFor);
     const hash = await transactions.submitForSite(order, asker);
-    const isOther = (slug: string) => slug !== chain.slug;
-    sites.change((site) => ({ ...site, switchedOn: site.switchedOn?.filter(isOther) }), siteIdOf(asker.url));
+    const site = sites.find(asker.url);
+    // The user has a use for this network.
+    if (site?.switchedOn?.includes(chain.slug))
+      sites.put({ ...site, switchedOn: site.switchedOn.filter((slug) => slug !== chain.slug) });
     return hash;
   }
 

@@ -1,9 +1,10 @@
 import { cutLongText } from '@/base/cutLongText';
 import { readMessage } from '@/base/messageText';
+import { siteLimits } from '@/base/siteLimits';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import type { EvmSignatureMethod, EvmSignatureRequest } from '@/core/messages/records/confirmations';
 import { i18n } from '@/i18n/i18n';
-import { cutBranches, MOST_ENTRIES } from './cutBranches';
+import { cutBranches } from './cutBranches';
 import { TypedDataTree } from './TypedDataTree';
 
 const methodNames: Record<EvmSignatureMethod, string> = {
@@ -34,7 +35,11 @@ function Message({ message }: { message: EvmSignatureRequest['payload'] }) {
       <MetaInfo.Data label={i18n.common.rawData}>
         {(cutBranches(message.map(({ value }) => value)) as unknown[]).map((value, index) => (
           // oxlint-disable-next-line react/no-array-index-key -- two values may share a name
-          <MetaInfo.Default key={index} label={index < MOST_ENTRIES ? message[index]?.name : ''} labelAlign="top">
+          <MetaInfo.Default
+            key={index}
+            label={index < siteLimits.drawn.entries ? message[index]?.name : ''}
+            labelAlign="top"
+          >
             <TypedDataTree value={value} />
           </MetaInfo.Default>
         ))}

@@ -1,9 +1,8 @@
 import { groupDigits } from '@/base/numbers/groupDigits';
+import { siteLimits } from '@/base/siteLimits';
 import { i18n } from '@/i18n/i18n';
 
-/** Of one list or record, and of all together: more would keep a phone busy for seconds. */
-export const MOST_ENTRIES = 100;
-const MOST_ROWS = 300;
+const { entries: mostEntries, rows: mostRows } = siteLimits.drawn;
 
 const isBranch = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const sizeOf = (branch: object) => Object.keys(branch).length;
@@ -14,12 +13,12 @@ const sizeOf = (branch: object) => Object.keys(branch).length;
  */
 function shareRows(root: object): ReadonlyMap<object, number> {
   const shares = new Map<object, number>();
-  let left = MOST_ROWS;
+  let left = mostRows;
   let level = [root];
   while (level.length > 0) {
     const next: object[] = [];
     for (const branch of [...level].sort((one, other) => sizeOf(one) - sizeOf(other))) {
-      const share = Math.min(sizeOf(branch), MOST_ENTRIES, left);
+      const share = Math.min(sizeOf(branch), mostEntries, left);
       left -= share;
       shares.set(branch, share);
       next.push(...Object.values(branch).slice(0, share).filter(isBranch));
