@@ -2,6 +2,7 @@ import { REJECTED } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
 import { getHost } from '@/base/links/getHost';
 import { WALLET_CONNECT_PROJECT_ID } from '@/base/settings';
+import { cutName } from '@/base/siteLimits';
 import { within } from '@/base/within';
 import { isSupportWalletConnectChain } from '@/chain-registry/walletConnectChains';
 import type { SessionProposal, WalletConnectSessionRecord } from '@/core/messages/records/walletConnect';
@@ -157,7 +158,7 @@ export function createWalletConnect(areas: Areas) {
     if (questions.has(id)) return; // it may be announced more than once
     const { name, url, icons } = proposer.metadata;
     const metadata = {
-      name: textOf(name),
+      name: cutName(name),
       url: textOf(url),
       icons: Array.isArray(icons) ? icons.filter(isWebAddress) : [],
     };
@@ -178,7 +179,7 @@ export function createWalletConnect(areas: Areas) {
       await queue.ask({
         kind: 'connectWCRequest',
         id: newId(id),
-        asker: 'proposals', // any page can lead to new ones
+        asker: topic,
         record: { isInternal: true, url: textOf(url), request: proposal },
         approve: ({ accounts = [], begin }) => approve(client, proposal, accounts, begin),
         onWithdraw: (end) => questions.set(id, { topic, withdraw: end }),
