@@ -6,7 +6,7 @@
 export const siteLimits = {
   /** Of names, symbols and titles: longer ones are cut. */
   name: 250,
-  /** Of pages and endpoints: longer ones are neither stored nor used. */
+  /** Of pages and endpoints. */
   address: 10_000,
   /** Of a message, or a call of an EVM contract: somebody is to read it before they sign. */
   readable: 500_000,
@@ -28,6 +28,10 @@ export const siteLimits = {
 
 /** What a site calls itself, or anything else; "" for what is no text. */
 export const cutName = (name: unknown): string => (typeof name === 'string' ? name.slice(0, siteLimits.name) : '');
+
+/** A page's address, or that of its site alone when it is too long. */
+export const cutAddress = (url: string): string =>
+  url.length <= siteLimits.address ? url : (/^https?:\/\/[^/?#]{1,300}/i.exec(url)?.[0] ?? '');
 
 export function checkReadable(content: unknown): void {
   const text = typeof content === 'string' ? content : (JSON.stringify(content) ?? '');

@@ -1,7 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
-import { getHost } from '@/base/links/getHost';
-import { cutName, siteLimits } from '@/base/siteLimits';
+import { cutAddress, cutName } from '@/base/siteLimits';
 import type {
   BrowserBookmarkEntry,
   BrowserHistoryEntry,
@@ -38,24 +37,20 @@ const initialState: BrowserState = {
   desktopMode: [],
 };
 
-const isStorable = ({ url }: Pick<SiteInfo, 'url'>) => url.length <= siteLimits.address;
-const withShortName = <Site extends Pick<SiteInfo, 'name'>>(site: Site): Site => ({
-  ...site,
-  name: cutName(site.name),
-});
-/** Without what follows the site when it is too long: a tab always says whose page it shows. */
-const withShortAddress = (tab: BrowserTabEntry): BrowserTabEntry =>
-  isStorable(tab) ? tab : { ...tab, url: `${tab.url.startsWith('http:') ? 'http' : 'https'}://${getHost(tab.url)}` };
-
-/** Earlier builds stored all that pages gave as their address or name, until there was no room for anything else. */
+/** Earlier builds stored whatever pages gave as their address or name, until there was no room for anything else. */
 export function restoreBrowser<Stored extends object | undefined>(stored: Stored): Stored {
   const { tabs = [], history = [], bookmarks = [] } = (stored ?? {}) as Partial<BrowserState>;
+  const shorten = <Entry extends SiteInfo>(entry: Entry): Entry => ({
+    ...entry,
+    url: cutAddress(entry.url),
+    name: cutName(entry.name),
+  });
   return (
     stored && {
       ...stored,
-      tabs: tabs.map(withShortAddress),
-      history: history.filter(isStorable).map(withShortName),
-      bookmarks: bookmarks.filter(isStorable).map(withShortName),
+      tabs: tabs.map((tab) => ({ ...tab, url: cutAddress(tab.url) })),
+      history: history.map(shorten),
+      bookmarks: bookmarks.map(shorten),
     }
   );
 }
@@ -65,7 +60,7 @@ const makeId = (prefix: 'tab' | 'his' | 'bm') => `${prefix}-${Date.now()}`;
 function openTab(state: BrowserState, url: string): void {
   const id = makeId('tab');
   state.activeTab = id;
-  state.tabs.push(withShortAddress({ url, id }));
+  state.tabs.push({ url, id });
 }
 
 const browser = createSlice({
@@ -92,7 +87,7 @@ const browser = createSlice({
     },
     updateTab: (state, { payload }: PayloadAction<BrowserTabEntry>) => {
       const index = state.tabs.findIndex(({ id }) => id === payload.id);
-      if (index >= 0) state.tabs[index] = withShortAddress({ ...payload });
+      if (index >= 0) state.tabs[index] = { ...payload };
     },
     updateTabScreenshot: (state, { payload }: PayloadAction<Pick<BrowserTabEntry, 'id' | 'screenshot'>>) => {
       const tab = state.tabs.find(({ id }) => id === payload.id);
@@ -102,18 +97,18 @@ const browser = createSlice({
       for (const tab of state.tabs) delete tab.screenshot;
     },
     addToHistory: (state, { payload }: PayloadAction<SiteInfo>) => {
-      if (state.history[0]?.url === payload.url || !isStorable(payload)) return;
-      state.history = [{ ...withShortName(payload), id: makeId('his') }, ...state.history].slice(0, MAX_HISTORY);
+      if (state.history[0]?.url === payload.url) return;
+      state.history = [{ ...payload, id: makeId('his') }, ...state.history].slice(0, MAX_HISTORY);
     },
-    updateLatestItemInHistory: (state, { payload }: PayloadAction<SiteInfo>) => {
-      if (state.history[0] && isStorable(payload)) Object.assign(state.history[0], withShortName(payload));
+    updateLatestItemInHistory: (state, { payload }: PayloadAction<Partial<SiteInfo>>) => {
+      if (state.history[0]) Object.assign(state.history[0], payload);
     },
     clearHistory: (state) => {
       state.history = [];
     },
     addBookmark: (state, { payload }: PayloadAction<SiteInfo>) => {
-      if (state.bookmarks.some(({ url }) => url === payload.url) || !isStorable(payload)) return;
-      state.bookmarks.unshift({ ...withShortName(payload), id: makeId('bm') });
+      if (state.bookmarks.some(({ url }) => url === payload.url)) return;
+      state.bookmarks.unshift({ ...payload, id: makeId('bm') });
     },
     removeBookmark: (state, { payload }: PayloadAction<Pick<SiteInfo, 'url'>>) => {
       state.bookmarks = state.bookmarks.filter(({ url }) => url !== payload.url);

@@ -53,25 +53,17 @@ describe('browser', () => {
     expect([many.length, many[0], many[49]]).toEqual([50, '50', '1']);
   });
 
-  test('endless addresses and names are not stored, nor restored', () => {
-    const url = `https://evil.example/?${'x'.repeat(1_000_000)}`;
-    const site = { url, name: 'Evil' };
-    const short = { url: 'https://evil.example', name: 'x'.repeat(1_000_000) };
-    const state = run(
-      browser,
-      browsing.createNewTab('https://shop.example'),
-      browsing.updateTab({ id: 'tab-1', url }),
-      browsing.addToHistory(short),
-      browsing.addToHistory(site),
-      browsing.updateLatestItemInHistory(site),
-      browsing.addBookmark(site),
-    );
-    expect(state).toMatchObject({ tabs: [{ id: 'tab-1', url: 'https://evil.example' }], bookmarks: [] });
-    expect(state.history).toHaveLength(1);
-    expect(JSON.stringify(state).length).toBeLessThan(1000);
-
-    const old = { ...state, tabs: [{ id: 'tab-1', url }], history: [{ id: '1', ...site }, ...state.history] };
-    expect(browsing.restoreBrowser({ ...old, bookmarks: [{ id: '1', ...site }] })).toEqual(state);
+  test('endless addresses and names of an earlier build are cut', () => {
+    const endless = 'x'.repeat(1_000_000);
+    const site = { id: '1', url: `https://evil.example:8080/?${endless}`, name: endless };
+    const shop = { id: '2', url: 'https://shop.example/?item=1', name: 'Shop' };
+    const restored = browsing.restoreBrowser({
+      tabs: [{ id: '1', url: site.url }],
+      history: [site, shop],
+      bookmarks: [site],
+    });
+    expect(restored.history).toMatchObject([{ url: 'https://evil.example:8080' }, shop]);
+    expect(JSON.stringify(restored).length).toBeLessThan(2000);
   });
 
   test('one bookmark for each address', () => {

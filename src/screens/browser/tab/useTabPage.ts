@@ -1,6 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 import { withoutAutoLock } from '@/base/AutoLockState';
 import { getHost } from '@/base/links/getHost';
+import { cutAddress, cutName } from '@/base/siteLimits';
 import type { SiteInfo } from '@/core/store/records/browser';
 import { closeTab, updateTab } from '@/core/store/slices/browser';
 import { dispatch, store } from '@/core/store/store';
@@ -26,8 +27,8 @@ interface TabPage extends SiteInfo {
 const noPage: TabPage = { url: '', name: '', canGoBack: false, canGoForward: false, progress: 1, isDenied: false };
 
 const readPage = ({ url, title, canGoBack, canGoForward }: PageState) => ({
-  url,
-  name: title || url,
+  url: cutAddress(url),
+  name: cutName(title || url),
   canGoBack,
   canGoForward: canGoForward && platformName === 'ios',
 });
