@@ -37,7 +37,7 @@ function Message({ message }: { message: EvmSignatureRequest['payload'] }) {
           // oxlint-disable-next-line react/no-array-index-key -- two values may share a name
           <MetaInfo.Default
             key={index}
-            label={index < siteLimits.drawn.entries ? message[index]?.name : ''}
+            label={index < siteLimits.drawn.entries ? cutLongText(message[index]?.name ?? '') : ''}
             labelAlign="top"
           >
             <TypedDataTree value={value} />

@@ -32,7 +32,7 @@ export function TypedDataTree({ value }: { value: unknown }) {
   return (
     <View style={[styles.full, { gap: theme.sizeXS, paddingLeft: theme.marginXS }]}>
       {Object.entries(value).map(([key, entry]) => {
-        const label = key.charAt(0).toUpperCase() + key.slice(1);
+        const label = cutLongText(key.charAt(0).toUpperCase() + key.slice(1));
         const tree = <TypedDataTree value={entry} />;
         return holdsObjects(entry) ? (
           <MetaInfo.Data key={key} label={label}>
