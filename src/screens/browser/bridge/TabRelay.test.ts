@@ -46,6 +46,7 @@ function setUp() {
     relay,
     page,
     onHandlePhishing,
+    onText,
     onFlood,
     send: (message: object, from = origin) => relay.onMessage({ data: JSON.stringify(message), origin: from }),
     asked: (type = 'evm(request)') => engine.filter(({ message }) => message === type),
