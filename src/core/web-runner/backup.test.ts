@@ -136,7 +136,8 @@ test.each([
   ['pri(accounts.create.substrate.silent)', true, true],
   ['pri(json.batchRestoreV2)', true, true],
   ['pri(keyring.change)', true, true],
-  ['pri(settings.saveTheme)', true, false],
+  ['pri(accounts.forget)', true, true],
+  ['pri(settings.saveLanguage)', true, false],
   ['mobile(storage.backup)', false, false],
   ['pri(keyring.unlock)', false, false],
 ])('%s needs a backup: %s, at once: %s', (type, isNeeded, isUrgent) => {

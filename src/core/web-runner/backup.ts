@@ -1,7 +1,8 @@
 import { addLazy } from '@/base/addLazy';
 import { isJson } from '@/base/isJson';
+import { ownValue } from '@/base/ownValue';
 import { kvStore, trySet } from '@/core/kvStore';
-import type { MessageType } from '@/core/messages/contract';
+import { storageUse } from '@/core/messages/contract';
 import { mobileBackup, mobileRestore } from '@/core/messages/requests';
 
 const StorageKey = {
@@ -14,89 +15,10 @@ const StorageKey = {
   APP_IS_SETUP: 'app-is-setup',
 } as const;
 
-/** Messages that change what the engine stores: each schedules a backup. */
-export const BACKUP_WHITELIST: readonly MessageType[] = [
-  'pri(chainService.upsertChain)',
-  'pri(chainService.enableChains)',
-  'pri(chainService.enableChain)',
-  'pri(chainService.disableChains)',
-  'pri(chainService.disableChain)',
-  'pri(chainService.removeChain)',
-  'pri(chainService.deleteCustomAsset)',
-  'pri(chainService.upsertCustomAsset)',
-  'pri(chainService.resetDefaultChains)',
-  'pri(chainService.disableAllChains)',
-  'pri(assetSetting.update)',
-  'pri(authorize.approveV2)',
-  'pri(authorize.changeSiteAll)',
-  'pri(authorize.changeSite)',
-  'pri(authorize.changeSitePerAccount)',
-  'pri(authorize.changeSitePerSite)',
-  'pri(authorize.changeSiteBlock)',
-  'pri(authorize.forgetSite)',
-  'pri(authorize.forgetAllSite)',
-  'pri(authorize.rejectV2)',
-  'pri(authorize.toggle)',
-  'pri(accounts.create.suriV2)',
-  'pri(accounts.create.externalV2)',
-  'pri(accounts.create.hardwareV2)',
-  'pri(accounts.create.hardwareMultiple)',
-  'pri(accounts.create.withSecret)',
-  'pri(accounts.forget)',
-  'pri(derivation.createV2)',
-  'pri(json.restoreV2)',
-  'pri(json.batchRestoreV2)',
-  'pri(accounts.updateCurrentAddress)',
-  'pri(currentAccount.saveAddress)',
-  'pri(accounts.saveRecent)',
-  'pri(accounts.editContact)',
-  'pri(accounts.deleteContact)',
-  'pri(settings.changeBalancesVisibility)',
-  'pri(settings.saveAccountAllLogo)',
-  'pri(settings.saveTheme)',
-  'pri(settings.saveBrowserConfirmationType)',
-  'pri(settings.saveCamera)',
-  'pri(settings.saveAutoLockTime)',
-  'pri(settings.saveUnlockType)',
-  'pri(settings.saveEnableChainPatrol)',
-  'pri(settings.saveLanguage)',
-  'pri(settings.saveShowZeroBalance)',
-  'pri(settings.saveShowBalance)',
-  'pri(confirmations.complete)',
-  'pri(keyring.change)',
-  'pri(keyring.migrate)',
-  'pri(keyring.reset)',
-  'pri(signing.approve.passwordV2)',
-  'pri(derivation.create.multiple)',
-  'pri(derivation.createV3)',
-  'pub(token.add)',
-  'pri(walletConnect.session.approve)',
-  'pri(walletConnect.session.disconnect)',
-  'pri(campaign.banner.complete)',
-];
+const useOf = (messageType: string) => ownValue<string>(storageUse, messageType) ?? 'reads';
 
-/**
- * The silently created accounts never show a seed phrase and have no export:
- * this backup is the only second copy of their keys.
- */
-const FURTHER_CHANGES: readonly MessageType[] = [
-  'pri(accounts.create.substrate.silent)',
-  'pri(accounts.create.btc)',
-  'pri(accounts.edit)',
-  'pri(metadata.approve)',
-  'pri(settings.savePriceCurrency)',
-];
-
-const changing = new Set<string>([...BACKUP_WHITELIST, ...FURTHER_CHANGES]);
-
-export const needBackup = (messageType: string): boolean => changing.has(messageType);
-
-/**
- * After these the wallet holds a key, or all keys under a new password. The app copies the storage as soon as they are
- * answered: with a database that fails, the engine's own page has them on disk only seconds later.
- */
-export const changesKeys = (messageType: string): boolean =>
-  /^pri\((accounts\.create|json\.\w*restore|derivation\.create|keyring\.(change|migrate))/i.test(messageType);
+export const needBackup = (messageType: string): boolean => useOf(messageType) !== 'reads';
+export const changesKeys = (messageType: string): boolean => useOf(messageType) === 'keys';
 
 /** Follows a burst of changes by three seconds, and a long burst every nine. */
 export const triggerBackup = (): void => addLazy('backupStorageData', () => backupStorageData(), 3000, 9000, false);
