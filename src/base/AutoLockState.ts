@@ -1,5 +1,5 @@
 /**
- * While `isPreventAutoLock` is true, the app lock ignores that the app goes to the background and comes back.
+ * While `isPreventAutoLock` is true, the app does not lock itself for a short stay in the background.
  * Set it just before a system dialog opens (permission, file picker), clear it when the dialog answered or failed.
  */
 export const AutoLockState = { isPreventAutoLock: false };

@@ -73,6 +73,8 @@ test.each([
   { time: LockTimeout._15MINUTE, minutes: 14, isLocked: false },
   { time: LockTimeout._15MINUTE, minutes: 15, isLocked: true },
   { time: LockTimeout._15MINUTE, minutes: 15, isLocked: true, isBehindDialog: true },
+  { time: LockTimeout.ALWAYS, minutes: 1, isLocked: false, isBehindDialog: true },
+  { time: LockTimeout.ALWAYS, minutes: 2, isLocked: true, isBehindDialog: true },
   { time: LockTimeout.NEVER, minutes: 10_000, isLocked: false },
 ])(
   'after $minutes minutes away from an open wallet with auto-lock $time',

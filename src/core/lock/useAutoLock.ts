@@ -9,6 +9,8 @@ import { onAppStateChange } from '@/platform/app-state';
 import type { AppState } from '@/platform/app-state/types';
 
 const MINUTE = 60_000;
+/** In minutes: with auto-lock "always" a trip to a system dialog, such as the choice of a file, may take so long. */
+const DIALOG_TIME = 2;
 
 function lockWithKeyring(): void {
   if (store.getState().accountState.isLocked) dispatch(updateLockState(true));
@@ -26,16 +28,17 @@ function lockAll(): void {
  */
 function watchAppState(): () => void {
   let isCheckPending = false;
-  /** Absent while the app is in front, and when a short trip to a system dialog does not count. */
-  let leftAt: number | undefined;
+  /** Absent while the app is in front. */
+  let left: { at: number; isForDialog: boolean } | undefined;
 
   return onAppStateChange((appState: AppState) => {
     const { timeAutoLock, isUseBiometric } = store.getState().mobileSettings;
     if (appState === 'background') {
-      leftAt = timeAutoLock === LockTimeout.ALWAYS && AutoLockState.isPreventAutoLock ? undefined : Date.now();
-    } else if (appState === 'active' && leftAt !== undefined) {
-      const isOver = timeAutoLock !== LockTimeout.NEVER && Date.now() - leftAt >= timeAutoLock * MINUTE;
-      leftAt = undefined;
+      left = { at: Date.now(), isForDialog: AutoLockState.isPreventAutoLock };
+    } else if (appState === 'active' && left) {
+      const allowed = timeAutoLock === LockTimeout.ALWAYS && left.isForDialog ? DIALOG_TIME : timeAutoLock;
+      const isOver = timeAutoLock !== LockTimeout.NEVER && Date.now() - left.at >= allowed * MINUTE;
+      left = undefined;
       if (isOver) lockAll();
     }
 
