@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import { type RequestOf, storageUse } from '@/core/messages/contract';
 import { createWalletDevice, openWallet, PASSWORD } from './testing/openWallet';
 import { createDevice, openPage, type TestPage } from './testing/testPage';
 
@@ -38,41 +39,50 @@ async function readWallet(page: TestPage): Promise<Wallet> {
   throw new Error('No password opens the wallet');
 }
 
+type ChangeType =
+  | 'accounts.create.substrate.silent'
+  | 'accounts.edit'
+  | 'accounts.forget'
+  | 'keyring.change'
+  | 'keyring.reset';
+
 interface Change {
+  type: `pri(${ChangeType})`;
   run(page: TestPage): Promise<unknown>;
   /** Tells whether the second wallet is the first one with the whole change. */
   isBetween(before: Wallet, after: Wallet): boolean;
 }
 
+function ask<Type extends Change['type']>(
+  type: Type,
+  request: RequestOf<Type>,
+  isBetween: Change['isBetween'],
+): Change {
+  return { type, run: (page) => page.ask(type, request), isBetween };
+}
+
 const isEqual: (one: Wallet, other: Wallet) => boolean = isDeepStrictEqual;
 
 function createTwo(name: string): Change {
-  return {
-    run: (page) =>
-      page.ask('pri(accounts.create.substrate.silent)', { name, isAllowed: true, types: ['sr25519', 'ecdsa'] }),
-    isBetween(before, after) {
-      const added = Object.keys(after.names).filter((address) => !(address in before.names));
-      const names = { ...before.names, ...Object.fromEntries(added.map((address) => [address, name])) };
-      return added.length === 2 && isEqual(after, { ...before, names });
-    },
-  };
+  const request = { name, isAllowed: true, types: ['sr25519' as const, 'ecdsa' as const] };
+  return ask('pri(accounts.create.substrate.silent)', request, (before, after) => {
+    const added = Object.keys(after.names).filter((address) => !(address in before.names));
+    const names = { ...before.names, ...Object.fromEntries(added.map((address) => [address, name])) };
+    return added.length === 2 && isEqual(after, { ...before, names });
+  });
 }
 
 function rename(address: string, name: string): Change {
-  return {
-    run: (page) => page.ask('pri(accounts.edit)', { address, name }),
-    isBetween: (before, after) => isEqual(after, { ...before, names: { ...before.names, [address]: name } }),
-  };
+  return ask('pri(accounts.edit)', { address, name }, (before, after) =>
+    isEqual(after, { ...before, names: { ...before.names, [address]: name } }),
+  );
 }
 
 function forget(address: string): Change {
-  return {
-    run: (page) => page.ask('pri(accounts.forget)', { address, lockAfter: false }),
-    isBetween({ names, password }, after) {
-      const { [address]: _, ...others } = names;
-      return address in names && isEqual(after, { names: others, password });
-    },
-  };
+  return ask('pri(accounts.forget)', { address, lockAfter: false }, ({ names, password }, after) => {
+    const { [address]: _, ...others } = names;
+    return address in names && isEqual(after, { names: others, password });
+  });
 }
 
 function setPassword(oldPassword: string | undefined, newPassword: string): Change {
@@ -81,20 +91,14 @@ function setPassword(oldPassword: string | undefined, newPassword: string): Chan
     oldPassword === undefined
       ? { createNew: true as const, newPassword }
       : { createNew: false as const, oldPassword, newPassword };
-  return {
-    run: (page) => page.ask('pri(keyring.change)', request),
-    isBetween: ({ names }, after) => isEqual(after, { names, password: newPassword }),
-  };
+  return ask('pri(keyring.change)', request, ({ names }, after) => isEqual(after, { names, password: newPassword }));
 }
 
-const erase: Change = {
-  run: (page) => page.ask('pri(keyring.reset)', {}),
-  isBetween: (_, after) => isEqual(after, { names: {} }),
-};
+const erase = ask('pri(keyring.reset)', {}, (_, after) => isEqual(after, { names: {} }));
 
 function chooseChange({ names, password }: Wallet, name: string, random: (below: number) => number): Change {
   if (password === undefined || random(8) === 0) return setPassword(password, name);
-  if (random(30) === 0) return erase;
+  if (random(15) === 0) return erase;
   const addresses = Object.keys(names);
   const address = addresses[random(addresses.length || 1)];
   if (!address || random(3) === 0) return createTwo(name);
@@ -123,30 +127,37 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
   /** What the app keeps of the storage. */
   let backup = '{}';
   let isBackedUp = false;
+  let lastChange: Change['type'] | undefined;
   let restores = 0;
   let deletions = 0;
+
+  /** As the app does it: with its backup at hand. */
+  function open(writesLeft?: number): TestPage {
+    const page = openPage(device, writesLeft, revisionOf(backup));
+    void page.status('require_restore').then(() => {
+      restores += 1;
+      return page.ask('mobile(storage.restore)', { storage: backup });
+    });
+    return page;
+  }
 
   for (let life = 0; life < 120; life++) {
     // The copy on disk may be too slow for a start.
     const isSlow = random(2) === 0;
     device.isSlow = isSlow;
-    const page = openPage(device, 4 + random(40), revisionOf(backup));
+    const page = open(4 + random(40));
     device.isSlow = false;
     const onDisk = new Map(device.local);
     const backUp = async () => {
       backup = (await page.ask('mobile(storage.backup)', {})).storage!;
       isBackedUp = true;
     };
-    void page.status('require_restore').then(() => {
-      restores += 1;
-      return page.ask('mobile(storage.restore)', { storage: backup });
-    });
     const isDead = page.death.then(() => true);
     const lives = (work: Promise<unknown>) => Promise.race([work.then(() => false), isDead]);
 
     if (await lives(page.status('crypto_ready'))) continue;
-    // This may be an older wallet, then. It must not take the place of the newer one.
-    if (isSlow && !isBackedUp) continue;
+    // This may be an older wallet, then, without the last new name. It must not take the place of the newer one.
+    if (isSlow && !isBackedUp && lastChange === 'pri(accounts.edit)') continue;
     const found = await readWallet(page);
     const isWhole = isEqual(found, wallet) || unanswered.some((change) => change.isBetween(wallet, found));
     expect(isWhole).toBe(true);
@@ -170,6 +181,9 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
       wallet = after;
       unanswered = [];
       isBackedUp = false;
+      lastChange = change.type;
+      // The app copies the keys at once, and all else if it lives on.
+      if (storageUse[change.type] === 'keys') backup = JSON.stringify(Object.fromEntries(device.local));
       if (hasAppTime) await backUp();
       // WebKit deletes what it takes for the data of a site that nobody uses.
       if (isBackedUp && random(4) === 0) {
@@ -182,7 +196,7 @@ test('a page that dies at any moment loses nothing and leaves nothing half-made'
     if (random(2)) device.local = onDisk;
   }
 
-  const page = openPage(device);
+  const page = open();
   await page.status('crypto_ready');
   expect(cutChanges).toBeGreaterThan(2);
   expect(restores).toBeGreaterThan(2);
