@@ -16,6 +16,7 @@ import { createEarning } from './earning/earning';
 import { createEarningActions } from './earning/earningActions';
 import { createEarningHandlers } from './earning/earningHandlers';
 import { firstAnswers } from './feeds/firstAnswers';
+import { createArchive } from './history/archive';
 import { createHistoryHandlers } from './history/historyHandlers';
 import { createIndexedHistory } from './history/indexedHistory';
 import { createAccountHandlers } from './keyring/accountHandlers';
@@ -70,7 +71,16 @@ export function createAreas(records: Records, database: Database, networkModes: 
 
   // These look at once for what an earlier run has left unfinished.
   const sources = createSources({ keyring, networks, connections });
-  const transactions = createTransactions({ sources, records, queue, keyring, networks, connections });
+  const archive = createArchive(database, keyring);
+  const transactions = createTransactions({
+    sources,
+    records,
+    archive: (old) => archive.put(old),
+    queue,
+    keyring,
+    networks,
+    connections,
+  });
   const transfers = createTransfers({ networks, sources, transactions });
   const signatures = createSignatureQuestions(queue, keyring);
   const answerRequest = createSessionRequests({ keyring, networks, signatures, transactions });
@@ -101,7 +111,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createConfirmationHandlers(queue, keyring),
     ...createQrSignerHandlers(keyring, connections),
     ...createTransferHandlers(transfers),
-    ...createHistoryHandlers(transactions, keyring, history),
+    ...createHistoryHandlers({ transactions, archive, keyring, findIndexed: history }),
     ...createEarningHandlers(earning, earningActions),
     ...createBondingHandlers(earning, earningActions),
     ...createNftHandlers({ networks, nfts, transactions }),

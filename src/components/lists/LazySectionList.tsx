@@ -62,8 +62,9 @@ function Pages<Item>({
   refreshControl,
   getItemLayout,
   reusesRows = false,
+  onMissing,
 }: PagesProps<Item>) {
-  const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(items, [searchString]);
+  const { lazyList, isLoading, onLoadMore } = useRestartingLazyList(items, [searchString], { onMissing });
 
   if (loading) return <CenteredSpinner />;
   if (lazyList.length === 0) return renderListEmptyComponent(searchString);

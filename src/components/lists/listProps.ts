@@ -60,4 +60,6 @@ export interface LazySectionListProps<Item> extends LazyListProps<Item> {
   sortSectionFunction?: Grouping<Item>['sortSection'];
   renderSectionHeader: Grouping<Item>['renderSectionHeader'];
   listStyle?: StyleProp<ViewStyle>;
+  /** There are more items than these: called when the last one is near. */
+  onMissing?: () => void;
 }

@@ -5,6 +5,8 @@ export interface LazyListOptions<Item> {
   /** How long the next page takes to come, in ms. */
   lazyTime?: number;
   onAfterSetLazyList?: (shownItems: Item[]) => void;
+  /** There are more items than these: asks for them when the last one is near. */
+  onMissing?: () => void;
 }
 
 export interface LazyList<Item> {
@@ -17,7 +19,7 @@ export interface LazyList<Item> {
 /** Shows a long list a page at a time. */
 export function useLazyList<Item>(
   items: Item[],
-  { itemPerPage = 20, lazyTime = 300, onAfterSetLazyList }: LazyListOptions<Item> = {},
+  { itemPerPage = 20, lazyTime = 300, onAfterSetLazyList, onMissing }: LazyListOptions<Item> = {},
 ): LazyList<Item> {
   const [paging, setPaging] = useState({ pageNumber: 1, isLoading: false });
   const shownCount = itemPerPage * paging.pageNumber;
@@ -25,7 +27,9 @@ export function useLazyList<Item>(
   useEffect(() => onAfterSetLazyList?.(items.slice(0, shownCount)), [items, shownCount, onAfterSetLazyList]);
 
   const onLoadMore = () => {
-    if (paging.isLoading || shownCount >= items.length) return;
+    const isAtEnd = shownCount >= items.length;
+    if (paging.isLoading || (isAtEnd && !onMissing)) return;
+    if (isAtEnd) onMissing?.();
     const loading = { ...paging, isLoading: true };
     setPaging(loading);
     // A page that was asked for before the list went back to its start doesn't come any more.

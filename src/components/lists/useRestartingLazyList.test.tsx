@@ -7,6 +7,19 @@ const wait = (time: number) => act(async () => jest.advanceTimersByTime(time));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+test('at its end a list asks for what is missing, and goes on with it', async () => {
+  const onMissing = jest.fn();
+  const { result, rerender } = await renderHook(
+    (count: number) => useRestartingLazyList(numbers.slice(0, count), [], { onMissing }),
+    { initialProps: 20 },
+  );
+  await act(async () => result.current.onLoadMore());
+  expect(onMissing).toHaveBeenCalledTimes(1);
+  await wait(300);
+  await rerender(45);
+  expect(result.current.lazyList).toHaveLength(40);
+});
+
 test('pages come one by one and begin anew with another search', async () => {
   const { result, rerender } = await renderHook((search: string) => useRestartingLazyList(numbers, [search]), {
     initialProps: '',

@@ -60,7 +60,7 @@ test.each<[string, () => unknown, string, unknown]>([
     'arguments in another order than the fields',
     () => requests.subscribeTransactionHistory('polkadot', '5x', jest.fn()),
     'pri(transaction.history.subscribe)',
-    { address: '5x', chain: 'polkadot' },
+    { address: '5x', chain: 'polkadot', most: 500 },
   ],
 ])('sends %s', (_, call, message, request) => {
   void call();

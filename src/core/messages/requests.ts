@@ -243,11 +243,14 @@ export const subscribeNftCollection = follow('pri(nftCollection.getSubscription)
 export const getPrice = ask('pri(price.getPrice)');
 export const subscribePrice = followWith('pri(price.getSubscription)');
 export const subscribeHistory = follow('pri(transaction.history.getSubscription)');
+/** So many entries of the history are asked for at a time. */
+export const HISTORY_PAGE = 500;
 export const subscribeTransactionHistory = (
   chain: string,
   address: string,
   callback: Callback<'pri(transaction.history.subscribe)'>,
-) => sendMessage('pri(transaction.history.subscribe)', { address, chain }, callback);
+  most = HISTORY_PAGE,
+) => sendMessage('pri(transaction.history.subscribe)', { address, chain, most }, callback);
 export const getTransaction = send('pri(transactions.getOne)');
 export const subscribeTransactions = follow('pri(transactions.subscribe)');
 

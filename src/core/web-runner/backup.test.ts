@@ -10,8 +10,8 @@ import {
   wasSetUp,
 } from './backup';
 
-/** The keys for which a full phone has no room. */
-const mockRefused = new Set<string>();
+/** The keys for which a full phone has no room: at all, or as long as it holds another one. */
+const mockRefused = new Map<string, string | undefined>();
 jest.mock('@/platform/fast-store', () => {
   const values = new Map<string, unknown>();
   const get = (key: string) => values.get(key);
@@ -21,7 +21,8 @@ jest.mock('@/platform/fast-store', () => {
       getNumber: get,
       getBoolean: get,
       set(key: string, value: unknown) {
-        if (mockRefused.has(key)) throw new Error('Failed to set value');
+        const other = mockRefused.get(key);
+        if (mockRefused.has(key) && (!other || values.has(other))) throw new Error('Failed to set value');
         values.set(key, value);
       },
       delete: (key: string) => values.delete(key),
@@ -94,21 +95,46 @@ test.each([
   expect(kept()).toEqual(expected);
 });
 
-test('a full phone keeps the keys if it can, and the last backup otherwise', async () => {
+test('a full phone makes room for the keys, and keeps the last backup when that does not help', async () => {
+  const large = () => kvStore.getString('backup-indexedDB');
+  kvStore.set('backup-indexedDB', 'old');
+  mockRefused.set('backup-localstorage', 'backup-indexedDB');
   engineHolds(wallet);
-  mockRefused.add('backup-indexedDB');
   backupStorageData();
   await settle();
-  expect(kept()).toEqual(wallet);
-  mockRefused.add('backup-localstorage');
+  expect([kept(), large()]).toEqual([wallet, 'db']);
   keepCapturedStorage({ ...wallet, 'account:5H': '{}' });
-  expect(kept()).toEqual(wallet);
+  expect([kept(), large()]).toEqual([{ ...wallet, 'account:5H': '{}' }, undefined]);
+
+  mockRefused.set('backup-localstorage', undefined);
+  backupStorageData();
+  await settle();
+  expect(kept()).toEqual({ ...wallet, 'account:5H': '{}' });
+});
+
+test('what the engine cannot read just now is kept as it was', async () => {
+  kvStore.set('backup-indexedDB', 'old');
+  mockEngine.backup.mockResolvedValue({ storage: JSON.stringify(wallet) });
+  backupStorageData();
+  await settle();
+  expect([kept(), kvStore.getString('backup-indexedDB')]).toEqual([wallet, 'old']);
+});
+
+test('a copy that is newer than the backup is followed by a whole one', async () => {
+  engineHolds({ ...wallet, revision: '8' });
+  keepCapturedStorage({ ...wallet, revision: '8' });
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(kvStore.getString('backup-indexedDB')).toBe('db');
+  mockEngine.backup.mockClear();
+  keepCapturedStorage({ ...wallet, revision: '8' });
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(mockEngine.backup).not.toHaveBeenCalled();
 });
 
 test('the backup of an earlier version is taken over as soon as there is room, and never in place of a newer one', () => {
   const start = (isFull: boolean, stored: Record<string, string>) => {
     for (const [key, text] of Object.entries(stored)) kvStore.set(key, text);
-    if (isFull) mockRefused.add('backup-localstorage').add('webRunnerLastMigrationTime');
+    if (isFull) mockRefused.set('backup-localstorage', undefined).set('webRunnerLastMigrationTime', undefined);
     moveLegacyBackup();
     mockRefused.clear();
     return [kvStore.getString('backup-localstorage'), kvStore.getString('backupStorage')];

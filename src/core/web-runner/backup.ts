@@ -40,6 +40,16 @@ function contentOf(storage: Record<string, unknown>): Content {
   };
 }
 
+/** The keys come first: when there is no room for them, the large part of the last backup goes. Throws without any. */
+function keepStorage(storage: string): void {
+  try {
+    kvStore.set(StorageKey.LOCAL_STORAGE, storage);
+  } catch {
+    kvStore.delete(StorageKey.INDEXED_DB);
+    kvStore.set(StorageKey.LOCAL_STORAGE, storage);
+  }
+}
+
 async function fetchAndKeep(isWorthKeeping: (content: Content) => boolean, isSetup: boolean): Promise<boolean> {
   const { storage, indexedDB } = await mobileBackup();
   if (typeof storage !== 'string') return false;
@@ -47,9 +57,9 @@ async function fetchAndKeep(isWorthKeeping: (content: Content) => boolean, isSet
   if (!isWorthKeeping(content)) return false;
 
   const now = new Date();
-  // Large, and of less worth: without room for it the keys are kept all the same.
-  trySet(StorageKey.INDEXED_DB, indexedDB ?? '');
-  kvStore.set(StorageKey.LOCAL_STORAGE, storage);
+  keepStorage(storage);
+  // Absent when the engine could not read it: the last one may hold what it has lost.
+  if (indexedDB !== undefined) trySet(StorageKey.INDEXED_DB, indexedDB);
   kvStore.set(StorageKey.LAST_BACKUP_TIME, now.toLocaleString());
   kvStore.set(StorageKey.LAST_BACKUP_TIMESTAMP, now.getTime());
   kvStore.set(StorageKey.APP_IS_SETUP, isSetup);
@@ -91,14 +101,20 @@ export const readBackupRevision = (): number => revisionOf(readKeptStorage());
  * late: after the app was killed the page may come up with an older storage than the one that was backed up.
  * Without keys, but newer than the backup, the storage is of a wallet that was erased, and the app had no time or no room
  * to drop the old keys.
+ * What is newer than the backup may have moved into the large part, which only a whole backup holds.
  */
 export function keepCapturedStorage(storage: Record<string, unknown>): void {
   const { hasKeyring, hasAccounts } = contentOf(storage);
   const kept = readKeptStorage();
   const progress = revisionOf(storage) - revisionOf(kept);
   const isErased = !hasAccounts && contentOf(kept).hasAccounts && progress > 0;
-  if (hasKeyring && ((hasAccounts && progress >= 0) || isErased))
-    trySet(StorageKey.LOCAL_STORAGE, JSON.stringify(storage));
+  if (!hasKeyring || !((hasAccounts && progress >= 0) || isErased)) return;
+  try {
+    keepStorage(JSON.stringify(storage));
+  } catch {
+    // The last backup stays.
+  }
+  if (progress > 0) triggerBackup();
 }
 
 /** The first text of a date takes a phone long, and the first screen is being drawn: it is made later. */

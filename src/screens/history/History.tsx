@@ -73,7 +73,9 @@ export function History({ route, navigation }: ScreenProps<'History'>) {
   const chainInfo = ownValue(chainInfoMap, chain);
 
   const isEvm = chainInfo !== undefined && _isChainEvmCompatible(chainInfo);
-  const { items, isLoading } = useHistoryItems(chain, selectedAddress, isEvm);
+  // A filter looks through all: what it finds may lie far back.
+  const isFiltered = filters.selectedFilters.length > 0;
+  const { items, isLoading, loadOlder } = useHistoryItems(chain, selectedAddress, isEvm, isFiltered);
   const currentAddress = currentAccount?.address ?? '';
   const [titles] = useState(createTitles);
   const shownItems = useLaterResult(toShownItems, [items, currentAddress, accounts, titles, language], []);
@@ -133,6 +135,7 @@ export function History({ route, navigation }: ScreenProps<'History'>) {
           />
         )}
         listStyle={{ paddingHorizontal: padding }}
+        onMissing={loadOlder}
         reusesRows
       />
       <FilterModal

@@ -16,7 +16,7 @@ afterEach(() => jest.useRealTimers());
 
 const open = () => {
   const listener = { onItems: jest.fn(), onSettled: jest.fn() };
-  return { ...listener, end: followHistory('polkadot', 'ada', listener) };
+  return { ...listener, end: followHistory('polkadot', 'ada', 500, listener) };
 };
 
 test('each subscription ends, also one that is answered late', async () => {

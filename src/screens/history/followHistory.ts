@@ -12,10 +12,15 @@ interface HistoryListener {
 }
 
 /**
- * Follows the history of one account on one chain, and asks for it anew from time to time: the engine forgets its
+ * Follows the newest entries of one account on one chain, and asks for it anew from time to time: the engine forgets its
  * subscriptions when it starts anew. Returns the function that ends all.
  */
-export function followHistory(chain: string, address: string, { onItems, onSettled }: HistoryListener): () => void {
+export function followHistory(
+  chain: string,
+  address: string,
+  most: number,
+  { onItems, onSettled }: HistoryListener,
+): () => void {
   const timers = new Set<ReturnType<typeof setTimeout>>();
   let isOver = false;
 
@@ -34,7 +39,7 @@ export function followHistory(chain: string, address: string, { onItems, onSettl
       if (isEnded) cancel();
       else onReply?.(reply.items);
     };
-    subscribeTransactionHistory(chain, address, onPush).then(receive, () => isEnded || onSettled());
+    subscribeTransactionHistory(chain, address, onPush, most).then(receive, () => isEnded || onSettled());
     return () => {
       isEnded = true;
       cancel();

@@ -1,22 +1,36 @@
 import { useEffect, useState } from 'react';
 import { keepEqualParts } from '@/base/keepEqualParts';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
+import { HISTORY_PAGE } from '@/core/messages/requests';
 import { followHistory } from './followHistory';
 import { filterDuplicateItems } from './shownItems';
 
-/** The history of an account on a chain. The list of before stays until the new one is there. */
-export function useHistoryItems(chain: string, address: string, isEvm: boolean) {
-  const [items, setItems] = useState<TransactionHistoryItem[]>([]);
+/** More than anybody has. */
+const ALL = 1_000_000;
+
+/**
+ * The history of an account on a chain: the newest entries, and older ones with `loadOlder`, which is absent when there
+ * are none. The list of before stays until the new one is there.
+ */
+export function useHistoryItems(chain: string, address: string, isEvm: boolean, wantsAll: boolean) {
+  const [list, setList] = useState<TransactionHistoryItem[]>([]);
   const selection = `${chain} ${address}`;
   const [settled, setSettled] = useState('');
+  const [paging, setPaging] = useState({ selection, count: HISTORY_PAGE });
+  const count = paging.selection === selection ? paging.count : HISTORY_PAGE;
+  const most = wantsAll ? ALL : count;
   useEffect(
     () =>
-      followHistory(chain, address, {
+      followHistory(chain, address, most, {
         // It comes anew every few seconds, mostly the same.
-        onItems: (list) => setItems((old) => keepEqualParts(old, isEvm ? filterDuplicateItems(list) : list)),
+        onItems: (items) => setList((old) => keepEqualParts(old, items)),
         onSettled: () => setSettled(selection),
       }),
-    [chain, address, isEvm, selection],
+    [chain, address, most, selection],
   );
-  return { items, isLoading: settled !== selection };
+  return {
+    items: isEvm ? filterDuplicateItems(list) : list,
+    isLoading: settled !== selection,
+    loadOlder: list.length < most ? undefined : () => setPaging({ selection, count: count + HISTORY_PAGE }),
+  };
 }

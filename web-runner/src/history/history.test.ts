@@ -1,8 +1,8 @@
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { StoredAccount } from '../keyring/account';
 import type { OwnTransaction } from '../transactions/ownTransactions';
-import { toHistory } from './historyHandlers';
 import { mergeHistory, updateEntries } from './mergeHistory';
+import { toHistory } from './toHistory';
 
 const [ada, bo] = ['0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266', '0x70997970C51812dc3A010C7d01b50e0d17dc79C8'];
 const accounts = [{ address: ada }, { address: bo }] as StoredAccount[];

@@ -1,28 +1,19 @@
-import { ExtrinsicStatus, TransactionDirection } from '@/base/enums/transaction';
+import { within } from '@/base/within';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
-import { type BitcoinNetwork, findAccount, shownAddress, type StoredAccount } from '../keyring/account';
+import { findAccount, shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { derive, join, type Source } from '../state/observable';
 import type { OwnTransaction } from '../transactions/ownTransactions';
 import type { Transactions } from '../transactions/transactions';
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
-import { mergeHistory } from './mergeHistory';
+import type { Archive } from './archive';
+import { joinArchived, mergeHistory, takeNewest } from './mergeHistory';
 import type { IndexedHistory } from './storedIndex';
+import { toHistory } from './toHistory';
 
-/** A transfer inside the wallet stands in the history of both accounts. */
-export function toHistory(
-  { item }: OwnTransaction,
-  accounts: readonly StoredAccount[],
-  network: BitcoinNetwork,
-): TransactionHistoryItem[] {
-  const sent = findAccount(accounts, item.address) ? [item] : [];
-  const recipient = /^transfer\.(balance|token)$/.test(item.type) ? findAccount(accounts, item.to) : undefined;
-  const address = recipient && shownAddress(recipient, network);
-  if (!address || address === item.address || item.status === ExtrinsicStatus.FAIL) return sent;
-  // Who gets it pays nothing.
-  return [...sent, { ...item, address, direction: TransactionDirection.RECEIVED, fee: undefined }];
-}
+/** In ms: without a database the newest entries are shown. */
+const ARCHIVE_LIMIT = 1000;
 
 /** Reading addresses takes its time, and every few seconds somebody asks for the whole list. */
 function createOwnHistory(keyring: Keyring) {
@@ -39,16 +30,19 @@ function createOwnHistory(keyring: Keyring) {
   };
 }
 
-export function createHistoryHandlers(
-  { own }: Transactions,
-  keyring: Keyring,
-  findIndexed: () => Source<IndexedHistory>,
-) {
-  const ownHistory = derive(own, createOwnHistory(keyring));
+interface Areas {
+  transactions: Transactions;
+  archive: Archive;
+  keyring: Keyring;
+  findIndexed: () => Source<IndexedHistory>;
+}
+
+export function createHistoryHandlers({ transactions, archive, keyring, findIndexed }: Areas) {
+  const ownHistory = derive(transactions.own, createOwnHistory(keyring));
 
   return {
     /**
-     * The wallet's own transactions. What indexes add is long, and read on one screen alone: that one asks below. The app
+     * The wallet's newest own transactions. What the archive and indexes add is long, and read on one screen alone: that one asks below. The app
      * sends this after each start: from then on the indexes are followed.
      */
     'pri(transaction.history.getSubscription)': (request, call) => {
@@ -57,16 +51,15 @@ export function createHistoryHandlers(
     },
 
     /** One account on one chain. Only a push ends the screen's loading state. */
-    'pri(transaction.history.subscribe)': ({ address, chain }, { id, onCancel, push }) => {
+    'pri(transaction.history.subscribe)': async ({ address, chain, most }, { id, onCancel, push }) => {
       const account = findAccount(keyring.accounts.get(), address);
       const wanted = account ? shownAddress(account, keyring.bitcoinNetwork) : '';
+      const archived = await within(ARCHIVE_LIMIT, archive.read(wanted, chain, most)).catch(() => []);
       const onChain = derive(findIndexed(), (all) => all[chain]?.[wanted]);
-      const history = join(ownHistory, onChain, (entries, others = []) =>
-        mergeHistory(
-          entries.filter((item) => item.chain === chain && item.address === wanted),
-          others,
-        ),
-      );
+      const history = join(ownHistory, onChain, (entries, others = []) => {
+        const newest = entries.filter((item) => item.chain === chain && item.address === wanted);
+        return takeNewest(mergeHistory(joinArchived(newest, archived), others), most);
+      });
       onCancel(history.watch(push));
       const items = history.get();
       push(items);

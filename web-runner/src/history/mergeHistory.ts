@@ -29,6 +29,19 @@ export function mergeHistory(
   return [...ownEntries, ...indexed.filter((entry) => !joined.has(entry))];
 }
 
+/** The newest own entries with those of the archive. One on its way there stands in both. */
+export function joinArchived(
+  newest: readonly TransactionHistoryItem[],
+  archived: readonly TransactionHistoryItem[],
+): readonly TransactionHistoryItem[] {
+  if (archived.length === 0) return newest;
+  const ids = new Set(newest.map(idOf));
+  return [...newest, ...archived.filter((entry) => !ids.has(idOf(entry)))];
+}
+
+export const takeNewest = (entries: TransactionHistoryItem[], most: number): TransactionHistoryItem[] =>
+  entries.length > most ? [...entries].sort((a, b) => (b.time ?? 0) - (a.time ?? 0)).slice(0, most) : entries;
+
 /** What is stored, brought up to date by the newest entries of an index. */
 export function updateEntries(stored: readonly IndexEntry[], news: readonly IndexEntry[], now: number, most: number) {
   const before = new Map(stored.map((entry) => [idOf(entry), entry]));
@@ -37,5 +50,5 @@ export function updateEntries(stored: readonly IndexEntry[], news: readonly Inde
   const kept = stored.filter((entry) => !ids.has(idOf(entry)) && entry.status !== ExtrinsicStatus.PROCESSING);
   // Waiting ones have no time yet: they count from when they were first seen.
   const timed = news.map((entry) => ({ ...entry, time: entry.time ?? before.get(idOf(entry))?.time ?? now }));
-  return [...timed, ...kept].toSorted((a, b) => b.time! - a.time!).slice(0, most);
+  return [...timed, ...kept].sort((a, b) => b.time! - a.time!).slice(0, most);
 }

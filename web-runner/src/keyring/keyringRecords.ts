@@ -1,11 +1,9 @@
 import { isRecord } from '@/base/isRecord';
 import { parseObject } from '../storage/parseObject';
-import { type Changes, KEYRING, type Records } from '../storage/records';
+import { ACCOUNT, type Changes, KEYRING, type Records } from '../storage/records';
 import type { AccountKey, KeyringContent, StoredAccount } from './account';
 import { addressBytes } from './addresses';
 import { readBackupFile } from './backupFile';
-
-const ACCOUNT = 'account:';
 
 type KeyringRecord = Pick<KeyringContent, 'vault' | 'current'>;
 

@@ -6,10 +6,10 @@ import { parseObject } from './parseObject';
 import { KEYRING, type Records, REVISION } from './records';
 
 /** One picture of the whole storage. The database is read first: what holds the keys is the newer of the two. */
-export async function createBackup(records: Records, database: Database): Promise<Required<StorageBackup>> {
-  // A lost database must not cost the user the backup of the keys.
-  const large = await database.all().catch(() => ({}));
-  return { storage: JSON.stringify(records.all()), indexedDB: JSON.stringify(large) };
+export async function createBackup(records: Records, database: Database): Promise<StorageBackup> {
+  // A database that fails must not cost the user the backup of the keys. The app then keeps the last one of the rest.
+  const large = await database.all().catch(() => undefined);
+  return { storage: JSON.stringify(records.all()), ...(large && { indexedDB: JSON.stringify(large) }) };
 }
 
 /**
@@ -24,5 +24,5 @@ export function restoreBackup(records: Records, database: Database, backup: Stor
   const content = texts.length > 0 ? Object.fromEntries(texts) : records.all();
   // Without a keyring this is a last resort: any other copy that turns up at a later start is better.
   records.restore(isJson(content[KEYRING]) ? content : { ...content, [KEYRING]: EMPTY_KEYRING, [REVISION]: '0' });
-  return database.replaceAll({ ...parseObject(backup.indexedDB) }).catch(() => undefined);
+  return database.addMissing({ ...parseObject(backup.indexedDB) }).catch(() => undefined);
 }

@@ -10,11 +10,17 @@ export const REBUILDABLE = '~';
 export interface Database {
   get(key: string): Promise<unknown>;
   set(key: string, value: unknown): Promise<void>;
-  remove(key: string): Promise<void>;
+  /** All of them or none. */
+  setAll(content: Readonly<Record<string, unknown>>): Promise<void>;
+  /** The same, but leaves alone what is there: it is newer than a backup. */
+  addMissing(content: Readonly<Record<string, unknown>>): Promise<void>;
+  remove(...keys: readonly string[]): Promise<void>;
+  /** The keys that begin so. */
+  keys(start: string): Promise<string[]>;
+  /** The first so many values whose keys begin so, in the order of their keys. */
+  find(start: string, most: number): Promise<unknown[]>;
   /** What belongs into a backup. */
   all(): Promise<Record<string, unknown>>;
-  /** Puts other content in the place of everything. */
-  replaceAll(content: Readonly<Record<string, unknown>>): Promise<void>;
 }
 
 const VALUES = 'values';
@@ -31,6 +37,8 @@ function done<Result>(request: IDBRequest<Result>): Promise<Result> {
     request.onerror = () => reject(request.error ?? new Error('The database failed'));
   });
 }
+
+const startingWith = (start: string) => IDBKeyRange.bound(start, `${start}\uffff`);
 
 /** `onNew` is called as soon as it is clear that there was no database yet: making one takes its time. */
 function open(onNew: () => void): Promise<IDBDatabase> {
@@ -90,17 +98,29 @@ export function createIndexedDatabase(): { database: Database; copy: DurableCopy
   const database: Database = {
     get: (key) => read<unknown>(VALUES, (store) => store.get(key)),
     set: (key, value) => write(VALUES, (store) => store.put(value, key)),
-    remove: (key) => write(VALUES, (store) => store.delete(key)),
+    setAll: (content) =>
+      write(VALUES, (store) => {
+        for (const [key, value] of Object.entries(content)) store.put(value, key);
+      }),
+    addMissing: (content) =>
+      write(VALUES, (store) => {
+        const known = store.getAllKeys();
+        known.onsuccess = () => {
+          const keys = new Set(known.result);
+          for (const [key, value] of Object.entries(content)) if (!keys.has(key)) store.put(value, key);
+        };
+      }),
+    remove: (...keys) =>
+      write(VALUES, (store) => {
+        for (const key of keys) store.delete(key);
+      }),
+    keys: (start) => read(VALUES, (store) => store.getAllKeys(startingWith(start)) as IDBRequest<string[]>),
+    find: (start, most) => read<unknown[]>(VALUES, (store) => store.getAll(startingWith(start), most)),
     all: () =>
       inTransaction(VALUES, 'readonly', async (store) => {
         const kept = IDBKeyRange.upperBound(REBUILDABLE, true);
         const [keys, values] = await Promise.all([done(store.getAllKeys(kept)), done<unknown[]>(store.getAll(kept))]);
         return Object.fromEntries(keys.map((key, index) => [key as string, values[index]]));
-      }),
-    replaceAll: (content) =>
-      write(VALUES, (store) => {
-        store.clear();
-        for (const [key, value] of Object.entries(content)) store.put(value, key);
       }),
   };
 

@@ -142,3 +142,14 @@ test('what was made twice of one older storage is told apart, whatever the clock
   await (await open(createStorage(other), copy)).commit({ two: null });
   expect([{ one: '1' }, { two: '2' }]).toContainEqual(read(await open(createStorage(content), copy)));
 });
+
+test('whatever else fills the storage, keys and payments find room', async () => {
+  const accounts = (text: string) =>
+    Object.fromEntries(['one', 'two', 'three'].map((name) => [`account:${name}`, text.repeat(400_000)]));
+  const records = await open(createStorage(new Map(), 5_000_000));
+  await records.commit({ ...accounts('x'), [KEYRING]: '{}', sites: 'x'.repeat(900_000) });
+  expect(() => records.commit({ networks: 'x'.repeat(200_000) })).toThrow('The storage is full');
+  expect(() => records.commit({ sites: 'x'.repeat(899_999) })).not.toThrow();
+  await records.commit({ transactions: 'x'.repeat(400_000) });
+  await records.commit(accounts('y')); // under a new password
+});

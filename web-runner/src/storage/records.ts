@@ -12,10 +12,24 @@ type Content = Readonly<Record<string, string>>;
 export const REVISION = 'revision';
 /** Its presence tells that the storage is there: it stays, with an empty record, when the wallet is erased. */
 export const KEYRING = 'keyring:quillet';
+/** Before an account's address. */
+export const ACCOUNT = 'account:';
+/** The wallet's own transactions. */
+export const TRANSACTIONS = 'transactions';
 /** Belongs to the page, not to the wallet: written anew at every start. */
 export const APPLICATION = 'application';
 /** Changes that are made, though not all of them stand in their places yet. */
 const JOURNAL = 'journal';
+
+/**
+ * A page may store 5 million characters, and a change needs its room twice, for the journal. A new account, a new password
+ * and a payment must always find it: all else together gets so much.
+ */
+const ROOM_FOR_OTHERS = 1_000_000;
+const isVital = (key: string) => [KEYRING, TRANSACTIONS, REVISION].includes(key) || key.startsWith(ACCOUNT);
+
+/** In words for the user: screens show it. */
+const IS_FULL = 'The storage is full';
 
 /** The engine's small records: texts in the page's local storage, changed several at a time or not at all. */
 export interface Records {
@@ -33,6 +47,11 @@ export interface Records {
    * be newer, and only too slow to answer at this start. The next one then takes it.
    */
   restore(backup: Content): void;
+}
+
+function sizeOfOthers(content: Content): number {
+  const others = Object.entries(content).filter(([key]) => !isVital(key));
+  return others.reduce((sum, [key, text]) => sum + key.length + text.length, 0);
 }
 
 const revisionOf = (content: Content): number => Number(content[REVISION]) || 0;
@@ -81,7 +100,7 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy, onOut
     try {
       storage.setItem(key, text);
     } catch {
-      throw new Error('The storage is full'); // in words for the user: screens show it
+      throw new Error(IS_FULL);
     }
   }
 
@@ -137,6 +156,8 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy, onOut
     // The fraction then keeps apart what was made twice of the same older storage.
     const revision = Math.max(Date.now(), revisionOf(content) + 1) + Math.random();
     const next = withChanges(content, { ...changes, [REVISION]: String(revision) });
+    const size = sizeOfOthers(next);
+    if (size > ROOM_FOR_OTHERS && size > sizeOfOthers(content)) throw new Error(IS_FULL);
     write(next);
     content = next;
     return save();

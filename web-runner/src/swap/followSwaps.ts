@@ -4,11 +4,11 @@ import { within } from '@/base/within';
 import type { AssetRegistry } from '@/chain-registry/types';
 import type { SwapTxData } from '@/core/messages/records/swap';
 import { pauseFor } from '../transactions/follow';
-import type { OwnTransaction } from '../transactions/ownTransactions';
+import { isOnItsWay, type OwnTransaction } from '../transactions/ownTransactions';
 import type { Transactions } from '../transactions/transactions';
 import type { SwapEnd, SwapItem, SwapProvider } from './provider';
 
-const { PROCESSING, SUCCESS, UNKNOWN } = ExtrinsicStatus;
+const { SUCCESS, UNKNOWN } = ExtrinsicStatus;
 
 const LOOK_LIMIT = 20_000;
 /** A deposit counts for a day, and paying back takes its time. */
@@ -21,10 +21,6 @@ interface Areas {
   /** Has the wallet list a token that the account may not have held before. */
   showToken: (slug: string) => void;
 }
-
-/** Swaps whose first half stands in a block. Whether it succeeded there may be forgotten already. */
-const isOnItsWay = ({ outcome, item }: OwnTransaction): boolean =>
-  outcome === PROCESSING && (item.status === PROCESSING || item.status === UNKNOWN) && item.blockNumber !== undefined;
 
 /** The entry's data with what has really arrived. */
 function withReceived(data: SwapTxData, received: bigint, assets: AssetRegistry): SwapTxData {

@@ -56,13 +56,23 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
   const database: Database = {
     get: async (key) => device.large.get(key),
     set: async (key, value) => write(() => device.large.set(key, value)),
-    remove: async (key) => write(() => device.large.delete(key)),
-    all: async () => Object.fromEntries([...device.large].filter(([key]) => !key.startsWith(REBUILDABLE))),
-    replaceAll: async (content) =>
+    setAll: async (content) =>
       write(() => {
-        device.large.clear();
         for (const [key, value] of Object.entries(content)) device.large.set(key, value);
       }),
+    addMissing: async (content) =>
+      write(() => {
+        for (const [key, value] of Object.entries(content)) if (!device.large.has(key)) device.large.set(key, value);
+      }),
+    remove: async (...keys) => write(() => keys.forEach((key) => device.large.delete(key))),
+    keys: async (start) => [...device.large.keys()].filter((key) => key.startsWith(start)),
+    find: async (start, most) =>
+      [...device.large]
+        .filter(([key]) => key.startsWith(start))
+        .toSorted(([one], [other]) => (one < other ? -1 : 1))
+        .slice(0, most)
+        .map(([, value]) => value),
+    all: async () => Object.fromEntries([...device.large].filter(([key]) => !key.startsWith(REBUILDABLE))),
   };
 
   /** All that the engine posted while the page lived, the oldest first. */

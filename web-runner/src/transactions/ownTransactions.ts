@@ -1,11 +1,15 @@
-import type { ExtrinsicStatus } from '@/base/enums/transaction';
+import { ExtrinsicStatus } from '@/base/enums/transaction';
 import { isRecord } from '@/base/isRecord';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { createState, type Source } from '../state/observable';
-import type { Records } from '../storage/records';
+import { type Records, TRANSACTIONS } from '../storage/records';
 import type { FamilyName, Trace } from './family';
 
-const TRANSACTIONS = 'transactions';
+const { PROCESSING, UNKNOWN } = ExtrinsicStatus;
+
+/** So many finished ones stay in the records. Older ones go into the archive, as soon as there are `SURPLUS` of them. */
+const KEPT = 300;
+const SURPLUS = 100;
 
 /** A transaction that has left this wallet, or was about to. */
 export interface OwnTransaction {
@@ -21,6 +25,10 @@ export interface OwnTransaction {
   outcome?: ExtrinsicStatus;
 }
 
+/** Its first half stands in a block, and its area does not know the end yet. Whether it succeeded there may be forgotten. */
+export const isOnItsWay = ({ outcome, item }: OwnTransaction): boolean =>
+  outcome === PROCESSING && (item.status === PROCESSING || item.status === UNKNOWN) && item.blockNumber !== undefined;
+
 const isOwnTransaction = (value: unknown): value is OwnTransaction =>
   isRecord(value) && isRecord(value['item']) && isRecord(value['trace']) && Array.isArray(value['marks']);
 
@@ -33,8 +41,15 @@ function read(stored: string | null): readonly OwnTransaction[] {
   }
 }
 
-/** The wallet's own transactions, the oldest first. They travel in the backup. */
-export function createOwnTransactions(records: Records) {
+/**
+ * The wallet's own transactions, the oldest first: all that are unfinished, and the newest of the others.
+ *
+ * @param archive takes the older ones: they are on disk there when it settles
+ */
+export function createOwnTransactions(
+  records: Records,
+  archive: (transactions: readonly OwnTransaction[]) => Promise<void>,
+) {
   const state = createState(read(records.get(TRANSACTIONS)));
 
   /** The history knows of it when this returns, and it is on disk when the promise settles. */
@@ -44,13 +59,41 @@ export function createOwnTransactions(records: Records) {
     await isSaved;
   }
 
+  const findOld = () =>
+    state
+      .get()
+      .filter((each) => !each.isOpen && !isOnItsWay(each))
+      .slice(0, -KEPT);
+  function drop(old: readonly OwnTransaction[]): Promise<void> {
+    const dropped = new Set(old);
+    return change(state.get().filter((each) => !dropped.has(each)));
+  }
+
+  /** A page that dies on the way leaves them in both places, and the next one goes on. */
+  async function moveOld(): Promise<void> {
+    const old = findOld();
+    if (old.length < SURPLUS) return;
+    await archive(old);
+    await drop(old);
+  }
+  const tryToMoveOld = () => void moveOld().catch(() => undefined);
+  tryToMoveOld();
+
   const find = (id: string) => state.get().find(({ item }) => item.transactionId === id);
   const others = (id: string) => state.get().filter(({ item }) => item.transactionId !== id);
 
   return {
     list: state as Source<readonly OwnTransaction[]>,
     find,
-    add: (added: OwnTransaction) => change([...others(added.item.transactionId), added]),
+    async add(added: OwnTransaction): Promise<void> {
+      const tryToAdd = () => change([...others(added.item.transactionId), added]);
+      await tryToAdd().catch(async () => {
+        // No room. Without a database the wallet rather forgets the oldest than that nobody can pay.
+        await moveOld().catch(() => drop(findOld().slice(0, SURPLUS)));
+        await tryToAdd();
+      });
+      tryToMoveOld();
+    },
     remove: (id: string) => change(others(id)),
     /** One that is gone stays gone. */
     async update(id: string, changes: Partial<OwnTransaction>): Promise<void> {

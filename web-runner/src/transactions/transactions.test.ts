@@ -102,6 +102,7 @@ function createWorld() {
     const transactions = createTransactions({
       sources,
       records,
+      archive: async () => undefined,
       queue,
       keyring,
       networks: () => networks,

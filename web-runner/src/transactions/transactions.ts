@@ -8,7 +8,8 @@ import type { Networks } from '../chains/networks';
 import type { Asker } from '../confirmations/askForSignature';
 import { type Approval, FinalError, type Queue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
-import { findAccount, shownAddress, type StoredAccount } from '../keyring/account';
+import { toHistory } from '../history/toHistory';
+import { shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import type { Records } from '../storage/records';
 import { amountOf } from './exactAmount';
@@ -65,6 +66,8 @@ function createTurns() {
 interface Areas {
   sources: Sources;
   records: Records;
+  /** Where the older ones go. */
+  archive: (transactions: readonly OwnTransaction[]) => Promise<void>;
   queue: Queue;
   keyring: Keyring;
   networks: () => Networks;
@@ -83,8 +86,8 @@ interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks
  * the same bytes may go out any number of times, but nothing is ever signed anew in their place.
  */
 export function createTransactions(areas: Areas) {
-  const { sources, records, queue, keyring, networks, connections, openChain = openSide } = areas;
-  const own = createOwnTransactions(records);
+  const { sources, records, archive, queue, keyring, networks, connections, openChain = openSide } = areas;
+  const own = createOwnTransactions(records, archive);
   /** Marks of what is being made or waits for the user. */
   const inHand = new Set<string>();
   /** By account: the number behind the last one that was used, while nodes may not know of it. */
@@ -102,10 +105,11 @@ export function createTransactions(areas: Areas) {
     openChain(await connections().use(slug), chainOf(slug), family);
 
   const follower = createFollower(own, open);
-  /** What belonged to accounts that are gone goes too, once it is finished. */
+  /** What belonged only to accounts that are gone goes too, once it is finished. */
   function forgetOthers(): void {
-    const accounts = keyring.accounts.get();
-    void own.keepOnly(({ item, isOpen }) => isOpen || findAccount(accounts, item.address) !== undefined);
+    const isInHistory = (each: OwnTransaction) =>
+      toHistory(each, keyring.accounts.get(), keyring.bitcoinNetwork).length > 0;
+    void own.keepOnly((each) => each.isOpen || isInHistory(each));
   }
   keyring.accounts.watch(forgetOthers);
   forgetOthers();

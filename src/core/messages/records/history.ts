@@ -72,6 +72,8 @@ export interface HistoryRequest {
   /** Either may be "". */
   address: string;
   chain: string;
+  /** So many entries, the newest ones. */
+  most: number;
 }
 
 /** `id` ends the subscription. */
