@@ -18,12 +18,16 @@ const keyOf = ({ address, chain, time = 0, transactionId }: OwnTransaction['item
 /** The wallet's own older transactions, as the history of each account shows them: one by one in the database. */
 export function createArchive(database: Database, keyring: Keyring) {
   const network = keyring.bitcoinNetwork;
+  /** The history screen asks the same every few seconds. */
+  let last: { question: string; answer: Promise<TransactionHistoryItem[]> } | undefined;
 
   /** What belonged to accounts that are gone goes too. What the database refuses now goes at the next start. */
   async function forgetOthers(): Promise<void> {
     const addresses = new Set(keyring.accounts.get().map((account) => shownAddress(account, network)));
     const lost = (await database.keys(START)).filter((key) => !addresses.has(key.split(':')[1]!));
-    if (lost.length > 0) await database.remove(...lost);
+    if (lost.length === 0) return;
+    await database.remove(...lost);
+    last = undefined;
   }
   const tryToForget = () => void forgetOthers().catch(() => undefined);
   keyring.accounts.watch(tryToForget);
@@ -35,10 +39,17 @@ export function createArchive(database: Database, keyring: Keyring) {
     async put(transactions: readonly OwnTransaction[]): Promise<void> {
       const items = transactions.flatMap((each) => toHistory(each, keyring.accounts.get(), network));
       await database.setAll(Object.fromEntries(items.map((item) => [keyOf(item), item])));
+      last = undefined;
     },
     /** So many of an account on a chain, the newest first. */
-    read: (address: string, chain: string, most: number) =>
-      database.find(startOf(address, chain), most) as Promise<TransactionHistoryItem[]>,
+    read(address: string, chain: string, most: number): Promise<TransactionHistoryItem[]> {
+      const question = `${startOf(address, chain)}${most}`;
+      if (last?.question === question) return last.answer;
+      const answer = database.find(startOf(address, chain), most) as Promise<TransactionHistoryItem[]>;
+      last = { question, answer };
+      answer.catch(() => (last = undefined));
+      return answer;
+    },
   };
 }
 

@@ -39,13 +39,17 @@ async function openFull(archive: (transactions: readonly OwnTransaction[]) => Pr
   return createOwnTransactions(await openRecords(storage, copy, () => {}), archive);
 }
 
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate'] }));
+afterEach(() => jest.useRealTimers());
+
 test('what is finished and old goes into the archive, and leaves the records only once it is there', async () => {
   let finish = () => {};
   const archived: OwnTransaction[] = [];
   const own = await openFull(async (old) => {
     archived.push(...old);
-    await new Promise<void>((resolve) => (finish = resolve));
+    if (idsOf(old).includes(699)) await new Promise<void>((resolve) => (finish = resolve));
   });
+  await new Promise(setImmediate);
   expect(own.list.get()).toHaveLength(1000);
   finish();
   await new Promise(setImmediate);

@@ -10,6 +10,8 @@ const { PROCESSING, UNKNOWN } = ExtrinsicStatus;
 /** So many finished ones stay in the records. Older ones go into the archive, as soon as there are `SURPLUS` of them. */
 const KEPT = 300;
 const SURPLUS = 100;
+/** In ms: while a phone is busy its database takes too long. */
+const RETRY_DELAY = 30_000;
 
 /** A transaction that has left this wallet, or was about to. */
 export interface OwnTransaction {
@@ -73,10 +75,18 @@ export function createOwnTransactions(
   async function moveOld(): Promise<void> {
     const old = findOld();
     if (old.length < SURPLUS) return;
-    await archive(old);
+    // A slow phone could not write thousands of them at once within the database's time limit.
+    for (let start = 0; start < old.length; start += SURPLUS) await archive(old.slice(start, start + SURPLUS));
     await drop(old);
   }
-  const tryToMoveOld = () => void moveOld().catch(() => undefined);
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  function tryToMoveOld(): void {
+    clearTimeout(retry);
+    moveOld().catch(() => {
+      clearTimeout(retry);
+      retry = setTimeout(tryToMoveOld, RETRY_DELAY);
+    });
+  }
   tryToMoveOld();
 
   const find = (id: string) => state.get().find(({ item }) => item.transactionId === id);
