@@ -1,13 +1,14 @@
-import type { Page } from '@playwright/test';
+import type { Browser, Page } from '@playwright/test';
 import { askEngine, engineFrame, openLocked, unlock } from '../../journeys/engineFrame.ts';
-import { median, onSlowPhone, repeat, timeOf, type Measurement } from './measure.ts';
+import { median, onSlowPhone, repeat, timeOf, type Measurement, type Row } from './measure.ts';
 
-const ENTRIES = 1000;
+/** So many of the wallet's own transactions stand in the engine's records, the others in its database. */
+const NEWEST = 300;
 
-/** The wallet's own transactions, as the engine keeps them. */
-function makeTransactions(address: string) {
+/** As the engine keeps them, the newest first. */
+function makeTransactions(address: string, entries: number) {
   const amount = { value: '1500000', decimals: 6, symbol: 'HUSDT' };
-  return Array.from({ length: ENTRIES }, (_, index) => ({
+  return Array.from({ length: entries }, (_, index) => ({
     item: {
       chain: 'halvernDevelopment',
       address,
@@ -19,7 +20,7 @@ function makeTransactions(address: string) {
       time: Date.now() - index * 3_600_000,
       transactionId: `transaction-${index}`,
       extrinsicHash: `0x${String(index).padStart(64, '0')}`,
-      blockNumber: ENTRIES - index,
+      blockNumber: entries - index,
       origin: 'app',
       amount,
       fee: amount,
@@ -29,6 +30,29 @@ function makeTransactions(address: string) {
     marks: [],
     isOpen: false,
   }));
+}
+
+async function addToDatabase(page: Page, transactions: ReturnType<typeof makeTransactions>): Promise<void> {
+  const entries = transactions.map(({ item }): [string, typeof item] => [
+    `history:${item.address}:${item.chain}:${9_999_999_999_999 - item.time}:${item.transactionId}`,
+    item,
+  ]);
+  await engineFrame(page).evaluate(
+    (values) =>
+      new Promise<void>((resolve) => {
+        const opening = indexedDB.open('engine');
+        opening.onsuccess = () => {
+          const database = opening.result;
+          const transaction = database.transaction('values', 'readwrite');
+          for (const [key, value] of values) transaction.objectStore('values').put(value, key);
+          transaction.oncomplete = () => {
+            database.close();
+            resolve();
+          };
+        };
+      }),
+    entries,
+  );
 }
 
 /** In ms: for how long at most the page's thread does nothing else. */
@@ -52,14 +76,16 @@ const findLongestTask = (page: Page, time: number) =>
     time,
   );
 
-async function measureOnce(page: Page) {
+async function measureOnce(page: Page, entries: number) {
   await openLocked(page);
   const { accounts } = await askEngine(page, 'pri(accounts.subscribeWithCurrentAddress)', {});
   const address = accounts.find((account) => account.type === 'sr25519')?.address ?? '';
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address });
+  const transactions = makeTransactions(address, entries);
+  await addToDatabase(page, transactions.slice(NEWEST));
   await engineFrame(page).evaluate(
-    (transactions) => localStorage.setItem('transactions', transactions),
-    JSON.stringify(makeTransactions(address)),
+    (newest) => localStorage.setItem('transactions', newest),
+    JSON.stringify(transactions.slice(0, NEWEST).reverse()),
   );
   await page.reload();
   await unlock(page);
@@ -77,19 +103,24 @@ async function measureOnce(page: Page) {
   return { opening, busy: await findLongestTask(page, 11_000) };
 }
 
-export const measureHistory: Measurement = async (browser) => {
-  const runs = await repeat(3, () => onSlowPhone(browser, measureOnce));
+async function measureWith(browser: Browser, entries: number): Promise<Row[]> {
+  const runs = await repeat(3, () => onSlowPhone(browser, (page) => measureOnce(page, entries)));
   return [
     {
-      what: `history: from the tap to the list of ${ENTRIES} entries, the screen's own start included`,
+      what: `history: from the tap to the list of ${entries} entries, the screen's own start included`,
       unit: 'ms',
       value: median(runs.map(({ opening }) => opening)),
     },
     {
-      what: 'history: longest task while the same list comes anew every 5 s',
+      what: `history: longest task while the same list of ${entries} comes anew every 5 s`,
       unit: 'ms',
       goal: 16,
       value: median(runs.map(({ busy }) => busy)),
     },
   ];
-};
+}
+
+export const measureHistory: Measurement = async (browser) => [
+  ...(await measureWith(browser, 1000)),
+  ...(await measureWith(browser, 10_000)),
+];

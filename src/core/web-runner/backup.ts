@@ -101,7 +101,6 @@ export const readBackupRevision = (): number => revisionOf(readKeptStorage());
  * late: after the app was killed the page may come up with an older storage than the one that was backed up.
  * Without keys, but newer than the backup, the storage is of a wallet that was erased, and the app had no time or no room
  * to drop the old keys.
- * What is newer than the backup may have moved into the large part, which only a whole backup holds.
  */
 export function keepCapturedStorage(storage: Record<string, unknown>): void {
   const { hasKeyring, hasAccounts } = contentOf(storage);
@@ -114,7 +113,9 @@ export function keepCapturedStorage(storage: Record<string, unknown>): void {
   } catch {
     // The last backup stays.
   }
-  if (progress > 0) triggerBackup();
+  // Part of it may have moved into the database since, which only a whole backup holds. Revisions are times.
+  const lastBackup = kvStore.getNumber(StorageKey.LAST_BACKUP_TIMESTAMP) ?? 0;
+  if (revisionOf(storage) > lastBackup) triggerBackup();
 }
 
 /** The first text of a date takes a phone long, and the first screen is being drawn: it is made later. */

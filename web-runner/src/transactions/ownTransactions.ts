@@ -81,7 +81,6 @@ export function createOwnTransactions(
   }
   let retry: ReturnType<typeof setTimeout> | undefined;
   function tryToMoveOld(): void {
-    clearTimeout(retry);
     moveOld().catch(() => {
       clearTimeout(retry);
       retry = setTimeout(tryToMoveOld, RETRY_DELAY);
@@ -98,7 +97,7 @@ export function createOwnTransactions(
     async add(added: OwnTransaction): Promise<void> {
       const tryToAdd = () => change([...others(added.item.transactionId), added]);
       await tryToAdd().catch(async () => {
-        // No room. Without a database the wallet rather forgets the oldest than that nobody can pay.
+        // No room. When the database fails, too, the wallet rather forgets the oldest ones: else nobody could pay.
         await moveOld().catch(() => drop(findOld().slice(0, SURPLUS)));
         await tryToAdd();
       });
