@@ -85,7 +85,7 @@ async function measureOnce(page: Page, entries: number) {
   await addToDatabase(page, transactions.slice(NEWEST));
   await engineFrame(page).evaluate(
     (newest) => localStorage.setItem('transactions', newest),
-    JSON.stringify(transactions.slice(0, NEWEST).reverse()),
+    JSON.stringify(transactions.slice(0, NEWEST).toReversed()),
   );
   await page.reload();
   await unlock(page);

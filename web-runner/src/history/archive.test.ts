@@ -37,7 +37,7 @@ async function createPayer() {
 
 async function readHistory(page: TestPage, address: string, most = 1000): Promise<number[]> {
   const { items } = await page.ask('pri(transaction.history.subscribe)', { address, chain: CHAIN, most });
-  return items.map(({ transactionId }) => Number(transactionId)).sort((a, b) => b - a);
+  return items.map(({ transactionId }) => Number(transactionId)).toSorted((a, b) => b - a);
 }
 
 const copyOf = ({ local, copy, large }: Device): Device => ({

@@ -41,7 +41,7 @@ export function createLane(read: (address: string) => Promise<{ isNew: boolean }
 
   function plan(): void {
     clearTimeout(timer);
-    const [first] = [...wishes].sort(([, a], [, b]) => a.at - b.at);
+    const [first] = [...wishes].toSorted(([, a], [, b]) => a.at - b.at);
     if (isBusy || !first) return;
     const run = () => {
       isBusy = true;

@@ -40,7 +40,7 @@ export function joinArchived(
 }
 
 export const takeNewest = (entries: TransactionHistoryItem[], most: number): TransactionHistoryItem[] =>
-  entries.length > most ? [...entries].sort((a, b) => (b.time ?? 0) - (a.time ?? 0)).slice(0, most) : entries;
+  entries.length > most ? entries.toSorted((a, b) => (b.time ?? 0) - (a.time ?? 0)).slice(0, most) : entries;
 
 /** What is stored, brought up to date by the newest entries of an index. */
 export function updateEntries(stored: readonly IndexEntry[], news: readonly IndexEntry[], now: number, most: number) {
@@ -50,5 +50,5 @@ export function updateEntries(stored: readonly IndexEntry[], news: readonly Inde
   const kept = stored.filter((entry) => !ids.has(idOf(entry)) && entry.status !== ExtrinsicStatus.PROCESSING);
   // Waiting ones have no time yet: they count from when they were first seen.
   const timed = news.map((entry) => ({ ...entry, time: entry.time ?? before.get(idOf(entry))?.time ?? now }));
-  return [...timed, ...kept].sort((a, b) => b.time! - a.time!).slice(0, most);
+  return [...timed, ...kept].toSorted((a, b) => b.time! - a.time!).slice(0, most);
 }

@@ -1,3 +1,4 @@
+import { ExtrinsicStatus } from '@/base/enums/transaction';
 import { openRecords } from '../storage/records';
 import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
 
@@ -9,7 +10,7 @@ const entry = (index: number, fields: Partial<OwnTransaction> = {}) =>
     isOpen: false,
     ...fields,
   }) as unknown as OwnTransaction;
-const swap = entry(1, { outcome: 'processing' } as Partial<OwnTransaction>);
+const swap = entry(1, { outcome: ExtrinsicStatus.PROCESSING });
 Object.assign(swap.item, { status: 'processing', blockNumber: 7 });
 
 const idsOf = (transactions: readonly OwnTransaction[]) => transactions.map(({ item }) => Number(item.transactionId));
@@ -18,10 +19,10 @@ const range = (from: number, to: number) => Array.from({ length: to - from }, (_
 /** A wallet with as many payments as its storage can take. */
 async function openFull(archive: (transactions: readonly OwnTransaction[]) => Promise<void>) {
   const before = [entry(0, { isOpen: true }), swap, ...range(2, 1000).map((index) => entry(index))];
-  const text = JSON.stringify(before);
-  const content = new Map([['transactions', text]]);
+  const payments = JSON.stringify(before);
+  const content = new Map([['transactions', payments]]);
   // A change needs its room twice.
-  const room = text.length + JSON.stringify({ transactions: text }).length;
+  const room = payments.length + JSON.stringify({ transactions: payments }).length;
   const storage = {
     get length() {
       return content.size;
