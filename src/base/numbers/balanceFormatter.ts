@@ -11,7 +11,7 @@ export interface FormatterOptions {
 /** Turns a plain decimal text ("1234.5") into the text that the screen shows. */
 export type NumberFormatter = (value: string, options?: FormatterOptions | null) => string;
 
-const DEFAULT_MIN = 2;
+export const DEFAULT_MIN = 2;
 export const DEFAULT_MAX = 6;
 
 export function splitNumber(value: string): [integer: string, fraction: string] {

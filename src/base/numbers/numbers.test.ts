@@ -1,6 +1,7 @@
 import { balanceFormatter, balanceNoPrefixFormater } from './balanceFormatter';
 import { formatNumber, toBNString } from './formatNumber';
 import { groupDigits } from './groupDigits';
+import { minimumFormatter } from './minimumFormatter';
 import { formatNumberString, getRoundedDecimalNumber, parseRawNumber, toUnit } from './plainNumbers';
 import { swapCustomFormatter } from './swapCustomFormatter';
 
@@ -33,6 +34,19 @@ test.each([
 test('more digits on request', () => {
   expect(balanceFormatter('12.3456', { minNumberFormat: 4 })).toBe('12.3456');
   expect(balanceFormatter('0.000123456', { minNumberFormat: 4 })).toBe('0.0001234');
+});
+
+test.each([
+  ['1.239999999999', '1.24'],
+  ['1.24', '1.24'],
+  ['0.00012000001', '0.00013'],
+  ['0.0999', '0.1'],
+  ['0.00000001', '0.000001'],
+  ['0', '0'],
+  ['1234567.1', '1234568'],
+  ['123450001', '123.46 M'],
+])('who has to reach %s is told %s', (value, expected) => {
+  expect(minimumFormatter(value)).toBe(expected);
 });
 
 test('digits in groups', () => {

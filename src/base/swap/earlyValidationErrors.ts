@@ -1,7 +1,9 @@
 import { detectTranslate } from '@/base/detectTranslate';
 import { SwapErrorType } from '@/base/enums/swap';
 import { SwapError } from '@/base/errors/SwapError';
+import type { NumberFormatter } from '@/base/numbers/balanceFormatter';
 import { formatNumber } from '@/base/numbers/formatNumber';
+import { minimumFormatter } from '@/base/numbers/minimumFormatter';
 
 /** `value` in smallest units. */
 interface Limit {
@@ -16,7 +18,8 @@ interface Metadata {
   chain: { slug: string };
 }
 
-const write = ({ value, decimals, symbol }: Limit) => `${formatNumber(value, decimals)} ${symbol}`;
+const write = ({ value, decimals, symbol }: Limit, formatter?: NumberFormatter) =>
+  `${formatNumber(value, decimals, formatter)} ${symbol}`;
 
 const commonTexts = ({ chain }: Metadata): Partial<Record<SwapErrorType, string>> => ({
   [SwapErrorType.ASSET_NOT_SUPPORTED]: detectTranslate('This swap pair is not supported'),
@@ -30,7 +33,7 @@ export function getChainflipEarlyValidationError(errorType: SwapErrorType, metad
   const texts: Partial<Record<SwapErrorType, string>> = {
     ...commonTexts(metadata),
     [SwapErrorType.NOT_MEET_MIN_SWAP]:
-      minSwap && `Amount too low. Increase your amount above ${write(minSwap)} and try again`,
+      minSwap && `Amount too low. Increase your amount above ${write(minSwap, minimumFormatter)} and try again`,
     [SwapErrorType.SWAP_EXCEED_ALLOWANCE]: maxSwap
       ? `Amount too high. Lower your amount below ${write(maxSwap)} and try again`
       : detectTranslate('Amount too high. Lower your amount and try again'),

@@ -9,6 +9,7 @@ import { DefaultItem } from './DefaultItem';
 import { DisplayTypeItem } from './DisplayTypeItem';
 import { getSpaceSize, type SpaceSize } from './getSpaceSize';
 import { defaultMetaInfoStyle, MetaInfoContext, type MetaInfoStyle } from './MetaInfoContext';
+import { MinimumItem } from './MinimumItem';
 import { NumberItem } from './NumberItem';
 import { StatusItem } from './StatusItem';
 import { TextItem } from './TextItem';
@@ -50,6 +51,7 @@ export function MetaInfo({
 MetaInfo.Default = DefaultItem;
 MetaInfo.Text = TextItem;
 MetaInfo.Number = NumberItem;
+MetaInfo.Minimum = MinimumItem;
 MetaInfo.Data = DataItem;
 MetaInfo.Status = StatusItem;
 MetaInfo.DisplayType = DisplayTypeItem;

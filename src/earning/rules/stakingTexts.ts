@@ -1,6 +1,7 @@
 import { StakingType } from '@/base/enums/earning';
 import { fillSentence } from '@/base/fillSentence';
 import { formatNumber } from '@/base/numbers/formatNumber';
+import { minimumFormatter } from '@/base/numbers/minimumFormatter';
 import { _getChainNativeTokenBasicInfo } from '@/chain-registry/chains';
 import type { ChainInfo } from '@/chain-registry/types';
 import { getTargetWord } from './targets';
@@ -8,7 +9,7 @@ import { getTargetWord } from './targets';
 export function getMinStakeErrorMessage(chain: ChainInfo, minimum: bigint): string {
   const { symbol, decimals } = _getChainNativeTokenBasicInfo(chain);
   return fillSentence('Insufficient stake. Please stake at least {{number}} {{tokenSymbol}} to get rewards', {
-    number: formatNumber(minimum.toString(), decimals),
+    number: formatNumber(minimum.toString(), decimals, minimumFormatter),
     tokenSymbol: symbol,
   });
 }

@@ -57,7 +57,7 @@ function Details({ target, label, networkPrefix }: DetailsProps) {
         name={target.identity ?? ''}
         networkPrefix={networkPrefix}
       />
-      <MetaInfo.Number {...amountProps} label={minStakeRequire} value={target.minBond} />
+      <MetaInfo.Minimum {...amountProps} label={minStakeRequire} value={target.minBond} />
       {stakes
         .filter(({ amount }) => amount !== '0')
         .map(({ name, amount }) => (

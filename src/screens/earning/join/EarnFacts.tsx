@@ -41,7 +41,7 @@ export function EarnFacts({ pool, inputAsset, amount, chain, targets, fees }: Ea
           suffix={ownValue(assets, derivativeSlug ?? '')?.symbol}
         />
       ))}
-      {minimum && <MetaInfo.Number label="Minimum active stake" value={minimum} decimals={decimals} suffix={symbol} />}
+      {minimum && <MetaInfo.Minimum label="Minimum active stake" value={minimum} decimals={decimals} suffix={symbol} />}
       <MetaInfo.Chain label={i18n.inputLabel.network} chain={chain} />
       {isLiquid && (
         <MetaInfo.Number

@@ -1,4 +1,5 @@
 import { formatNumber } from '@/base/numbers/formatNumber';
+import { minimumFormatter } from '@/base/numbers/minimumFormatter';
 import type { ChainAsset } from '@/chain-registry/types';
 import type { YieldPoolInfo } from '@/core/messages/records/earning';
 import { getPoolApy } from '@/earning/getPoolApy';
@@ -13,6 +14,8 @@ export function getPoolOffer({ metadata, statistic }: YieldPoolInfo, inputAsset:
   if (inputAsset && !hasThreshold && !apy) return `Earn ${inputAsset.symbol} with ${shortName}`;
   const rate = apy ? ` up to ${formatNumber(apy, 0)}%` : '';
   const minimum =
-    inputAsset && hasThreshold ? ` from ${formatNumber(threshold, inputAsset.decimals ?? 0)} ${inputAsset.symbol}` : '';
+    inputAsset && hasThreshold
+      ? ` from ${formatNumber(threshold, inputAsset.decimals ?? 0, minimumFormatter)} ${inputAsset.symbol}`
+      : '';
   return `Earn${rate} yearly${minimum} with ${shortName === 'Stellaswap' ? 'StellaSwap' : shortName}`;
 }

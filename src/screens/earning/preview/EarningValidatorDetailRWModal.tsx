@@ -126,7 +126,7 @@ function TargetFacts({ target, apy, decimals, symbol }: TargetFactsProps) {
       {!!commission && <MetaInfo.Number label="Commission:" value={commission} suffix="%" />}
       {!!totalStake && <MetaInfo.Number label="Total stake:" value={totalStake} {...amount} />}
       {!!nominatorCount && <MetaInfo.Number label="Nominator count:" value={nominatorCount} />}
-      {!!minBond && <MetaInfo.Number label="Minimum active stake:" value={minBond} {...amount} />}
+      {!!minBond && <MetaInfo.Minimum label="Minimum active stake:" value={minBond} {...amount} />}
     </>
   );
 }

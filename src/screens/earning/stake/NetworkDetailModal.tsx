@@ -51,7 +51,7 @@ export function NetworkDetailModal({
             <Earnings expectedReturn={expectedReturn} inflation={inflation} />
           </MetaInfo.Default>
         )}
-        <MetaInfo.Number
+        <MetaInfo.Minimum
           label={labels.minimumActive}
           value={minimumActive.value}
           decimals={minimumActive.decimals}

@@ -127,7 +127,7 @@ export function StakeFields({ stake, isChainFixed }: StakeFieldsProps) {
               />
             )}
             {!!figures.minStake && (
-              <MetaInfo.Number
+              <MetaInfo.Minimum
                 label={`${i18n.inputLabel.minimumActive}:`}
                 value={stake.minimumActive}
                 decimals={unit.decimals}
