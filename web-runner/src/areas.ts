@@ -55,11 +55,12 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const queue = createQueue();
 
   // These begin with the first request that needs them: the engine is ready without waiting for the chain lists.
-  const networks = once(() => {
+  const lists = once(() => {
     const started = createNetworks(records);
-    followChainList(started);
-    return started;
+    return { networks: started, wereRead: followChainList(started, database) };
   });
+  const networks = () => lists().networks;
+  const whenListsRead = () => lists().wereRead;
   const connections = once(() => {
     const started = createConnections(networks().maps);
     learnLeastBalances(networks(), started);
@@ -87,7 +88,9 @@ export function createAreas(records: Records, database: Database, networkModes: 
   const walletConnect = createWalletConnect({ records, database, queue, keyring, networks, answerRequest });
 
   const history = once(() => createIndexedHistory({ keyring, networks, connections, balances, database }));
-  const nfts = once(() => createNfts({ networks: networks(), connections: connections(), keyring, transactions }));
+  const nfts = once(() =>
+    createNfts({ networks: networks(), connections: connections(), keyring, transactions, database }),
+  );
   const earning = once(() => createEarning({ networks: networks(), connections: connections(), keyring, database }));
   const earningActions = createEarningActions(earning, transactions);
 
@@ -105,7 +108,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createNameHandlers(connections),
     ...settingsHandlers,
     ...createNetworkModeHandlers(networkModes),
-    ...createNetworkHandlers(networks, connections, metadata),
+    ...createNetworkHandlers(networks, connections, metadata, whenListsRead),
     ...createBalanceHandlers({ networks, connections, balances, keyring, earning }),
     ...createPriceHandlers(prices),
     ...createConfirmationHandlers(queue, keyring),
@@ -115,7 +118,7 @@ export function createAreas(records: Records, database: Database, networkModes: 
     ...createEarningHandlers(earning, earningActions),
     ...createBondingHandlers(earning, earningActions),
     ...createNftHandlers({ networks, nfts, transactions }),
-    ...createSwapHandlers(swaps),
+    ...createSwapHandlers(swaps, whenListsRead),
     ...createPageHandlers({
       records,
       database,

@@ -100,7 +100,10 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
   }
 
   return {
-    'pri(balance.getSubscription)': feed(later(() => balances().balances)),
+    'pri(balance.getSubscription)': feed(
+      later(() => balances().balances),
+      () => balances().wasRead,
+    ),
 
     'pri(freeBalance.get)': (request) => {
       const { first, stop } = followFree(request, () => undefined);

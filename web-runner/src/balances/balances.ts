@@ -132,12 +132,12 @@ export function createBalances(networks: Networks, connections: Connections, key
   });
   makePlan();
 
-  async function start(): Promise<void> {
+  async function readLast(): Promise<void> {
     last = await openLastAmounts(database);
     forgetOthers();
     publish();
   }
-  void start();
+  const wasRead = readLast();
 
   /** Asks a chain anew; one that is not connected gets another chance. */
   async function refreshChain(chain: string): Promise<void> {
@@ -147,6 +147,8 @@ export function createBalances(networks: Networks, connections: Connections, key
 
   return {
     balances: balances as Source<Balances>,
+    /** Settles when the last run's balances are there. */
+    wasRead,
     /** Settles when all chains have answered, or will not soon. */
     async refresh(): Promise<void> {
       const refreshes = [...plan.keys()].map((chain) => within(REFRESH_LIMIT, refreshChain(chain)));

@@ -13,7 +13,12 @@ import { validateChain } from './validateChain';
 import { validateToken } from './validateToken';
 
 /** Chains and tokens start with the first of these requests, so that the engine is ready without waiting for the lists. */
-export function createNetworkHandlers(networks: () => Networks, connections: () => Connections, metadata: Metadata) {
+export function createNetworkHandlers(
+  networks: () => Networks,
+  connections: () => Connections,
+  metadata: Metadata,
+  whenRead: () => Promise<void>,
+) {
   const maps = later(() => networks().maps);
   const change = (rule: (now: NetworkMaps) => NetworkMaps | null): Promise<boolean> =>
     networks().change(rule(maps.get()));
@@ -24,7 +29,10 @@ export function createNetworkHandlers(networks: () => Networks, connections: () 
     'pri(chainService.subscribeChainStatusMap)': feed(later(() => connections().statuses)),
     'pri(chainService.subscribeAssetRegistry)': feed(derive(maps, ({ assetRegistry }) => assetRegistry)),
     'pri(chainService.subscribeMultiChainAssetMap)': feed(later(() => constant(networks().groups))),
-    'pri(chainService.subscribeXcmRefMap)': feed(later(() => networks().references)),
+    'pri(chainService.subscribeXcmRefMap)': feed(
+      later(() => networks().references),
+      whenRead,
+    ),
     'pri(assetSetting.getSubscription)': feed(derive(maps, ({ assetSettingMap }) => assetSettingMap)),
     'pri(settings.logo.chains.subscribe)': feed(later(() => constant(readChainLogos()))),
     'pri(settings.logo.assets.subscribe)': feed(

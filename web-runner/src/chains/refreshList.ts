@@ -3,9 +3,11 @@ import { isRecord } from '@/base/isRecord';
 import { _ASSET_REF_SRC, _CHAIN_INFO_SRC, LATEST_CHAIN_DATA_FETCHING_INTERVAL } from '@/chain-registry/constants';
 import { endpointSettings } from '@/chain-registry/settings';
 import { _AssetRefPath, _ChainStatus, type AssetRef, type ChainInfo } from '@/chain-registry/types';
+import { type Database, REBUILDABLE } from '../storage/database';
 import type { Networks } from './networks';
 
 const TIME_LIMIT = 15_000;
+const REFERENCES = `${REBUILDABLE}references`;
 
 const statuses: readonly unknown[] = Object.values(_ChainStatus);
 
@@ -52,12 +54,21 @@ async function fetchList(address: string): Promise<unknown> {
   }
 }
 
-/** Brings the chains and the ways between tokens up to date now and at intervals. */
-export function followChainList(networks: Networks): void {
+/**
+ * Brings the chains and the ways between tokens up to date now and at intervals. Settles when the ways that were known
+ * before are there.
+ */
+export async function followChainList(networks: Networks, database: Database): Promise<void> {
+  async function refreshReferences(): Promise<void> {
+    const references = readReferences(await fetchList(_ASSET_REF_SRC));
+    networks.addReferences(references);
+    if (references.length > 0) await database.set(REFERENCES, references).catch(() => undefined);
+  }
   const refresh = () => {
     void fetchList(_CHAIN_INFO_SRC).then((list) => networks.refresh(readChainList(list)));
-    void fetchList(_ASSET_REF_SRC).then((list) => networks.addReferences(readReferences(list)));
+    void refreshReferences();
   };
+  networks.addReferences(readReferences(await database.get(REFERENCES).catch(() => undefined)));
   refresh();
   setInterval(refresh, LATEST_CHAIN_DATA_FETCHING_INTERVAL);
 }

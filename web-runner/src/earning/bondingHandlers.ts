@@ -44,9 +44,11 @@ const typeOf = (type: YieldPoolInfo['type']) => (type === NOMINATION_POOL ? Stak
 
 /** The requests of the older staking screens, which know chains in place of pools. */
 export function createBondingHandlers(earning: () => Earning, { getTargets, join }: EarningActions) {
+  const whenRead = () => earning().wasRead;
   return {
     'pri(bonding.subscribeChainStakingMetadata)': feed(
       later(() => derive(earning().pools, (pools) => toChainMetadata(Object.values(pools)))),
+      whenRead,
     ),
     'pri(bonding.subscribeNominatorMetadata)': feed(
       later(() =>
@@ -74,6 +76,7 @@ export function createBondingHandlers(earning: () => Earning, { getTargets, join
           ),
         ),
       ),
+      whenRead,
     ),
 
     'pri(bonding.getBondingOptions)': async ({ chain }) =>

@@ -1,3 +1,4 @@
+import { YieldPoolType } from '@/base/enums/earning';
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { CRON_REFRESH_EARNING_REWARD_HISTORY_INTERVAL } from '@/base/intervals';
 import { within } from '@/base/within';
@@ -12,14 +13,16 @@ import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
 import type { Connections } from '../connections/connections';
 import { findAccount } from '../keyring/account';
+import { canonicalAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
-import type { Database } from '../storage/database';
+import { createTable } from '../state/table';
+import { type Database, REBUILDABLE } from '../storage/database';
+import { createKeptTable } from '../storage/keptTable';
 import { problem } from '../transactions/problems';
 import type { BasePoolHandler } from './handlers/BasePoolHandler';
 import { createHandlerState } from './handlerState';
 import { createRuns, type Stop } from './runs';
 import { followPoolFile } from './staticFiles';
-import { createTable } from './table';
 
 interface Areas {
   networks: Networks;
@@ -31,6 +34,11 @@ interface Areas {
 /** For so long requests wait for a chain's figures. */
 const PATIENCE = 20_000;
 
+interface Nominated {
+  address: string;
+  validators: readonly string[];
+}
+
 interface Served {
   record: YieldPoolInfo;
   handler: BasePoolHandler;
@@ -41,9 +49,11 @@ export function createEarning({ networks, connections, keyring, database }: Area
   const { maps } = networks;
   const file = followPoolFile(database);
   const pools = createTable<YieldPoolInfo>();
-  const positions = createTable<YieldPositionInfo>();
-  const rewards = createTable<EarningRewardItem>();
+  const positions = createKeptTable<YieldPositionInfo>(database, `${REBUILDABLE}earningPositions`);
+  const rewards = createKeptTable<EarningRewardItem>(database, `${REBUILDABLE}earningRewards`);
   const rewardHistory = createTable<EarningRewardHistoryItem>();
+  /** The validators behind each stake. The chain forgets them when all of it is taken out, which can be undone. */
+  const nominated = createKeptTable<Nominated>(database, 'nominatedValidators');
   const served = new Map<string, Served>();
   const runs = createRuns();
   /** The pools whose chains have told their figures, or that they have none. */
@@ -57,6 +67,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
     keyring,
     getYieldPool: async (slug) => pools.get(slug),
     getYieldPosition: async (address, slug) => positions.get(`${slug} ${address}`),
+    getLastValidators: async (address, slug) => nominated.get(`${slug} ${address}`)?.validators ?? [],
     // The periods are told anew.
     onTerms: () => follow(),
   });
@@ -70,14 +81,25 @@ export function createEarning({ networks, connections, keyring, database }: Area
       .flatMap((account) => addressesOn(chain, account));
   }
 
-  /** What was told of a pool counts no more: its chain was switched off, or the maker has dropped it. */
+  function dropStakes(isGone: (row: { slug: string }) => boolean): void {
+    positions.drop(isGone);
+    rewards.drop(isGone);
+  }
+
+  /** What was told of a pool counts no more: its chain was switched off, or the maker has changed or dropped it. */
   function forget(slug: string): void {
     runs.end(slug);
     runs.end(`${slug} accounts`);
     told.delete(slug);
-    const isOfPool = (row: { slug: string }) => row.slug === slug;
-    positions.drop(isOfPool);
-    rewards.drop(isOfPool);
+    dropStakes((row) => row.slug === slug);
+  }
+
+  function takePosition(row: YieldPositionInfo): void {
+    const { slug, address, type, nominations } = row;
+    const key = `${slug} ${address}`;
+    positions.put(key, row);
+    if (type === YieldPoolType.NATIVE_STAKING && nominations.length > 0)
+      nominated.put(key, { address, validators: nominations.map(({ validatorAddress }) => validatorAddress) });
   }
 
   async function followHistory(handler: BasePoolHandler, addresses: readonly string[]): Promise<Stop> {
@@ -110,12 +132,14 @@ export function createEarning({ networks, connections, keyring, database }: Area
       handler.subscribePoolInfo((pool) => {
         told.add(slug);
         tell(pool);
+        // The chain has moved its staking elsewhere: what was staked here isn't here any more.
+        if (!pool.statistic) dropStakes((row) => row.slug === slug);
       });
     runs.begin(slug, [link, record, state.getUnbondingEras(chain)], [followFigures]);
 
     const addresses = stakersOn(chain);
     const starts = [
-      () => handler.subscribePoolPosition(addresses, (row) => positions.put(`${slug} ${row.address}`, row)),
+      () => handler.subscribePoolPosition(addresses, takePosition),
       () => handler.getPoolReward(addresses, (row) => rewards.put(`${slug} ${row.address}`, row)),
       () => followHistory(handler, addresses),
     ];
@@ -124,14 +148,18 @@ export function createEarning({ networks, connections, keyring, database }: Area
 
   let createHandler: typeof import('./poolHandlers').createHandler | undefined;
 
+  /** Before the last run's tables are there, all of them would look as if they had to be cleared. */
+  let isRead = false;
+
   function follow(): void {
+    if (!isRead) return;
     const records = file.get();
     for (const [slug, record] of Object.entries(records)) {
       const known = served.get(slug);
       const isKnownChain = findNativeToken(maps.get(), record.chain) !== undefined;
       if (known?.record === record) followPool(known);
       else if (createHandler && isKnownChain) {
-        forget(slug);
+        if (known) forget(slug);
         const added = { record, handler: createHandler(state, record) };
         served.set(slug, added);
         followPool(added);
@@ -143,6 +171,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
       served.delete(slug);
     }
     pools.drop((_, slug) => !records[slug]);
+    dropStakes(({ slug }) => !records[slug]);
   }
 
   /** The work on the chains has a script of its own: the wallet is there before it. */
@@ -169,17 +198,25 @@ export function createEarning({ networks, connections, keyring, database }: Area
   function followAccounts(): void {
     const accounts = keyring.accounts.get();
     const isGone = ({ address }: { address: string }) => !findAccount(accounts, address);
-    for (const table of [positions, rewards, rewardHistory]) table.drop(isGone);
+    for (const table of [positions, rewards, rewardHistory, nominated]) table.drop(isGone);
     follow();
+  }
+
+  async function begin(): Promise<void> {
+    await Promise.all([file, positions, rewards, nominated].map(({ wasRead }) => wasRead));
+    isRead = true;
+    followAccounts();
   }
 
   file.watch(follow);
   maps.watch(follow);
   connections.links.watch(follow);
-  keyring.accounts.watch(followAccounts);
-  follow();
+  keyring.accounts.watch(() => isRead && followAccounts());
+  const wasRead = begin();
 
   return {
+    /** Settles when all is there that the last run knew of pools and stakes. */
+    wasRead,
     pools: pools.rows,
     positions: positions.rows,
     rewards: rewards.rows,
@@ -189,13 +226,19 @@ export function createEarning({ networks, connections, keyring, database }: Area
 
     /** The handler of a pool, once its chain's figures are there or have not come in time. */
     async use(slug: string): Promise<BasePoolHandler> {
-      if (!served.has(slug)) await Promise.all([file.firstTry, loadHandlers()]);
+      if (!served.has(slug)) await Promise.all([file.firstTry, wasRead, loadHandlers()]);
       const handler = served.get(slug)?.handler;
       // Without the maker's list nobody knows what is served.
       const isListed = Object.keys(file.get()).length > 0;
       if (!handler) throw problem(isListed ? BasicTxErrorType.UNSUPPORTED : BasicTxErrorType.CHAIN_DISCONNECTED);
       await whenTold(handler);
       return handler;
+    },
+
+    /** Whether the account can stake in the pool at all. Of an unknown pool nobody can tell. */
+    canUse(slug: string, address: string): boolean {
+      const chain = pools.get(slug)?.chain;
+      return chain === undefined || stakersOn(chain).includes(canonicalAddress(address));
     },
 
     /** The pool of one kind on a chain. */

@@ -14,19 +14,33 @@ export function createEarningHandlers(
   earning: () => Earning,
   { submit, callOn, checkAmount, getTargets, findPath, validateJoin, join }: EarningActions,
 ) {
+  const whenRead = () => earning().wasRead;
   return {
-    'pri(yield.subscribePoolInfo)': feed(later(() => derive(earning().pools, Object.values))),
-    'pri(yield.subscribeYieldPosition)': feed(later(() => derive(earning().positions, Object.values))),
-    'pri(yield.subscribeYieldReward)': feed(later(() => derive(earning().rewards, (data) => ({ data })))),
+    'pri(yield.subscribePoolInfo)': feed(
+      later(() => derive(earning().pools, Object.values)),
+      whenRead,
+    ),
+    'pri(yield.subscribeYieldPosition)': feed(
+      later(() => derive(earning().positions, Object.values)),
+      whenRead,
+    ),
+    'pri(yield.subscribeYieldReward)': feed(
+      later(() => derive(earning().rewards, (data) => ({ data }))),
+      whenRead,
+    ),
     'pri(yield.subscribeRewardHistory)': feed(later(() => earning().rewardHistory)),
     'pri(yield.minAmountPercent)': feed(constant(YIELD_POOL_MIN_AMOUNT_PERCENT)),
 
     'pri(yield.getTargets)': ({ slug }) => getTargets(slug),
 
-    'pri(yield.join.earlyValidate)': async ({ slug, address }) => {
+    'pri(yield.join.earlyValidate)': async ({ slug, address: account }) => {
+      const address = account || ALL_ACCOUNT_KEY;
       try {
+        // Before the wait for the chain: nobody connects to one that no account can use.
+        if (address !== ALL_ACCOUNT_KEY && !earning().canUse(slug, address))
+          throw new Problem('This account cannot be used on this network');
         const handler = await earning().use(slug);
-        return await inTime(handler.earlyValidate({ address: address || ALL_ACCOUNT_KEY }));
+        return await inTime(handler.earlyValidate({ address }));
       } catch (error) {
         return { passed: false, errorMessage: toErrorRecord(error).message };
       }

@@ -14,7 +14,7 @@ import { problem } from '../transactions/problems';
 import type { PoolHandlerState, RewardEvent } from './handlers/PoolHandlerState';
 import { createTargetNames } from './staticFiles';
 
-interface Areas extends Pick<PoolHandlerState['earningService'], 'getYieldPool' | 'getYieldPosition'> {
+interface Areas extends Omit<PoolHandlerState['earningService'], 'getTargetNames'> {
   networks: Networks;
   connections: Connections;
   keyring: Keyring;
@@ -24,7 +24,7 @@ interface Areas extends Pick<PoolHandlerState['earningService'], 'getYieldPool' 
 
 /** What the handlers of the pools get to see of the engine. */
 export function createHandlerState(areas: Areas): PoolHandlerState {
-  const { networks, connections, keyring, getYieldPool, getYieldPosition, onTerms } = areas;
+  const { networks, connections, keyring, onTerms, getYieldPool, getYieldPosition, getLastValidators } = areas;
   const { maps } = networks;
   const unbondingEras = new Map<string, number>();
 
@@ -69,7 +69,7 @@ export function createHandlerState(areas: Areas): PoolHandlerState {
     getChainInfo,
     getNativeTokenInfo,
     getAssetBySlug: (slug) => maps.get().assetRegistry[slug],
-    earningService: { getYieldPool, getYieldPosition, getTargetNames: createTargetNames() },
+    earningService: { getYieldPool, getYieldPosition, getLastValidators, getTargetNames: createTargetNames() },
     balanceService: {
       async getTokenFreeBalance(address, slug) {
         const [chain, account] = [getChainInfo(slug), keyring.find(address)];

@@ -20,8 +20,14 @@ async function fetchFile(path: string): Promise<unknown> {
 
 type Pools = Readonly<Record<string, YieldPoolInfo>>;
 
+interface PoolFile {
+  /** Settles when the stored copy is there. */
+  wasRead: Promise<void>;
+  firstTry: Promise<void>;
+}
+
 /** The ways to earn that the maker lists. The last good copy counts until there is a newer one. */
-export function followPoolFile(database: Database): Source<Pools> & { firstTry: Promise<void> } {
+export function followPoolFile(database: Database): Source<Pools> & PoolFile {
   const pools = createState<Pools>({});
 
   async function refresh(): Promise<void> {
@@ -35,12 +41,12 @@ export function followPoolFile(database: Database): Source<Pools> & { firstTry: 
     }
   }
 
-  async function start(): Promise<void> {
+  async function readStored(): Promise<void> {
     const stored = readYieldPools(await database.get(POOLS).catch(() => undefined));
     if (Object.keys(stored).length > 0) pools.set(stored);
-    await refresh();
   }
-  return { ...pools, firstTry: start() };
+  const wasRead = readStored();
+  return { ...pools, wasRead, firstTry: wasRead.then(refresh) };
 }
 
 /** Names by public key in hexadecimal. Rows without an address or a name are left out. */

@@ -62,7 +62,10 @@ export function createNftHandlers({ networks, nfts, transactions }: Areas) {
   }
 
   return {
-    'pri(nft.getSubscription)': feed(later(() => nfts().items)),
+    'pri(nft.getSubscription)': feed(
+      later(() => nfts().items),
+      () => nfts().wasRead,
+    ),
     'pri(nftCollection.getSubscription)': feed(later(() => nfts().collections)),
     'pri(evmNft.submitTransaction)': (request) => send(request, evmCall).catch(toResponse),
     'pri(substrateNft.submitTransaction)': (request) => send(request, substrateCall).catch(toResponse),

@@ -7,7 +7,9 @@ import type { Connections } from '../connections/connections';
 import { evmSide } from '../connections/openLink';
 import { isEvmForm } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
-import { createState, derive, type Source } from '../state/observable';
+import { derive, type Source } from '../state/observable';
+import { type Database, REBUILDABLE } from '../storage/database';
+import { createKeptTable } from '../storage/keptTable';
 import type { Transactions } from '../transactions/transactions';
 import { fetchDescription } from './description';
 
@@ -18,11 +20,12 @@ interface Areas {
   connections: Connections;
   keyring: Keyring;
   transactions: Transactions;
+  database: Database;
 }
 
 /** The pieces that the wallet's accounts own, of the collections that the user has added. */
-export function createNfts({ networks, connections, keyring, transactions }: Areas) {
-  const pieces = createState<Readonly<Record<string, readonly NftItem[]>>>({});
+export function createNfts({ networks, connections, keyring, transactions, database }: Areas) {
+  const pieces = createKeptTable<readonly NftItem[]>(database, `${REBUILDABLE}nfts`);
   /** What is being read or was read already, and over which connection. */
   const read = new Map<string, unknown>();
 
@@ -65,14 +68,13 @@ export function createNfts({ networks, connections, keyring, transactions }: Are
         if (!link || read.get(key) === link) continue;
         read.set(key, link);
         readOne(collection, address).then(
-          (items) => read.get(key) === link && pieces.set({ ...pieces.get(), [key]: items }),
+          (items) => read.get(key) === link && pieces.put(key, items),
           () => read.get(key) === link && read.delete(key),
         );
       }
     }
-    const kept = Object.entries(pieces.get()).filter(([key]) => wanted.has(key));
     for (const key of read.keys()) if (!wanted.has(key)) read.delete(key);
-    if (kept.length < Object.keys(pieces.get()).length) pieces.set(Object.fromEntries(kept));
+    pieces.drop((_, key) => !wanted.has(key));
   }
 
   function refresh(): void {
@@ -93,7 +95,9 @@ export function createNfts({ networks, connections, keyring, transactions }: Are
   follow();
 
   return {
-    items: derive(pieces, (all) => ({ nftList: Object.values(all).flat() })),
+    /** Settles when the pieces of the last run are there. */
+    wasRead: pieces.wasRead.then(follow),
+    items: derive(pieces.rows, (all) => ({ nftList: Object.values(all).flat() })),
     collections: derive(networks.maps, (): NftCollection[] =>
       collections().map((asset) => ({ chain: asset.originChain, collectionId: _getContractAddressOfToken(asset) })),
     ) satisfies Source<NftCollection[]>,

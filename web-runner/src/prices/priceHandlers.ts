@@ -5,7 +5,10 @@ import type { Prices } from './prices';
 
 export function createPriceHandlers(prices: () => Prices) {
   return {
-    'pri(price.getSubscription)': feed(later(() => prices().data)),
+    'pri(price.getSubscription)': feed(
+      later(() => prices().data),
+      () => prices().wasRead,
+    ),
     'pri(settings.savePriceCurrency)': ({ currency }) => {
       prices().setCurrency(currency);
       return true;

@@ -68,7 +68,7 @@ export function createPrices(records: Records, database: Database, networks: Net
     await database.set(PRICES, known);
   }
 
-  async function start(): Promise<void> {
+  async function readLast(): Promise<void> {
     const stored = await within(DATABASE_LIMIT, database.get(PRICES)).catch(() => undefined);
     // The first prices may have come before.
     if (stored && known === nothing) {
@@ -78,12 +78,14 @@ export function createPrices(records: Records, database: Database, networks: Net
   }
 
   const fetchNow = () => void fetchAll().catch(() => undefined); // the last prices stay
-  void start();
+  const wasRead = readLast();
   fetchNow();
   setInterval(fetchNow, FETCH_EVERY);
 
   return {
     data: data as Source<PriceData>,
+    /** Settles when the last run's prices are there. */
+    wasRead,
     setCurrency(code: CurrencyCode): void {
       if (!isCurrency(code)) throw new Error('The wallet does not know this currency');
       currency.set(code);

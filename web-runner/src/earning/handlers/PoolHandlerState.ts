@@ -30,6 +30,8 @@ export interface PoolHandlerState {
     /** As the feeds last told them. */
     getYieldPool: (slug: string) => Promise<YieldPoolInfo | undefined>;
     getYieldPosition: (address: string, slug: string) => Promise<YieldPositionInfo | undefined>;
+    /** The validators that the account's stake stood behind when it last had any. */
+    getLastValidators: (address: string, slug: string) => Promise<readonly string[]>;
     /** Names that the chain itself does not have, by the target's public key in hexadecimal. */
     getTargetNames: (slug: string) => Promise<ReadonlyMap<string, string>>;
   };

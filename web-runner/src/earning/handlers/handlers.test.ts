@@ -96,6 +96,7 @@ const state: Partial<PoolHandlerState> = {
   earningService: {
     getYieldPool: async () => pool,
     getYieldPosition: async () => position,
+    getLastValidators: async () => [],
     getTargetNames: async () => new Map(),
   },
   balanceService: { getTokenFreeBalance: async () => ({ value: String(free) }) },

@@ -1,4 +1,4 @@
-import { createState, type Source } from '../state/observable';
+import { createState, type Source } from './observable';
 
 export type Rows<Row> = Readonly<Record<string, Row>>;
 
