@@ -660,6 +660,8 @@ export const en = {
   message: {
     claimRewardMessage1: 'Your rewards will be bonded back into the pool after claiming',
     claimRewardMessage2: 'Your rewards will be added to your transferable balance after claiming',
+    stakeWithoutValidators:
+      'Your stake comes back without validators. Choose new ones after this, or it will earn nothing',
     deleteNetworkMessage: 'You are about to delete this network',
     deleteTokenMessage: 'You are about to delete this token',
     commission: 'Commission: {0}%',

@@ -652,6 +652,8 @@ export const ja: Translation = {
   message: {
     claimRewardMessage1: '受け取った報酬はプールに再びステークされます',
     claimRewardMessage2: '受け取った報酬は送金可能残高に加算されます',
+    stakeWithoutValidators:
+      'ステークはバリデーターなしで元に戻ります。この後に新しいバリデーターを選ばないと、報酬は得られません',
     deleteNetworkMessage: 'このネットワークを削除しようとしています',
     deleteTokenMessage: 'このトークンを削除しようとしています',
     commission: 'コミッション: {0}%',

@@ -652,6 +652,8 @@ export const ru: Translation = {
   message: {
     claimRewardMessage1: 'После получения награды вернутся в стейкинг пула',
     claimRewardMessage2: 'После получения награды поступят на доступный баланс',
+    stakeWithoutValidators:
+      'Ваш стейк вернётся без валидаторов. После этого выберите новых, иначе он не будет приносить доход',
     deleteNetworkMessage: 'Вы собираетесь удалить эту сеть',
     deleteTokenMessage: 'Вы собираетесь удалить этот токен',
     commission: 'Комиссия: {0}%',

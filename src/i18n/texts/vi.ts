@@ -652,6 +652,8 @@ export const vi: Translation = {
   message: {
     claimRewardMessage1: 'Sau khi nhận, phần thưởng sẽ được stake lại vào pool',
     claimRewardMessage2: 'Sau khi nhận, phần thưởng sẽ được cộng vào số dư có thể chuyển',
+    stakeWithoutValidators:
+      'Khoản stake của bạn trở lại mà không có validator. Sau đó hãy chọn validator mới, nếu không bạn sẽ không nhận được phần thưởng',
     deleteNetworkMessage: 'Bạn sắp xóa mạng này',
     deleteTokenMessage: 'Bạn sắp xóa token này',
     commission: 'Hoa hồng: {0}%',

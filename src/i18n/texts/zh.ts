@@ -651,6 +651,7 @@ export const zh: Translation = {
   message: {
     claimRewardMessage1: '领取后，您的奖励将重新质押到提名池中',
     claimRewardMessage2: '领取后，您的奖励将计入可转账余额',
+    stakeWithoutValidators: '您的质押将恢复，但没有验证人。请随后选择新的验证人，否则不会获得收益',
     deleteNetworkMessage: '您即将删除此网络',
     deleteTokenMessage: '您即将删除此代币',
     commission: '佣金: {0}%',

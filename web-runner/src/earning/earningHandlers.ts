@@ -67,10 +67,11 @@ export function createEarningHandlers(
       submit(slug, async (handler) => {
         if (!selected) throw new TransactionError(BasicTxErrorType.INVALID_PARAMS);
         const selectedUnstaking = await handler.findCancellable(address, selected);
+        const { extrinsic, needsTargets } = await handler.handleYieldCancelUnstake(address, selectedUnstaking);
         return {
           extrinsicType: ExtrinsicType.STAKING_CANCEL_UNSTAKE,
-          data: { slug, selectedUnstaking },
-          ...callOn(handler, address, await handler.handleYieldCancelUnstake(address, selectedUnstaking)),
+          data: { slug, selectedUnstaking, needsTargets },
+          ...callOn(handler, address, extrinsic),
         };
       }),
 

@@ -122,6 +122,8 @@ export interface ClaimRewardTxData {
 
 export interface CancelUnstakeTxData {
   selectedUnstaking: Pick<UnstakingInfo, 'chain' | 'claimable'>;
+  /** The stake comes back without validators. */
+  needsTargets?: boolean;
 }
 
 export interface MintTxData {

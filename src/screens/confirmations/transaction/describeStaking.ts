@@ -93,7 +93,7 @@ export function describeWithdrawal(
 }
 
 export function describeCancelledUnstake(
-  { estimateFee, data: { selectedUnstaking } }: TransactionOf<'staking.cancel_unstake'>,
+  { estimateFee, data: { selectedUnstaking, needsTargets } }: TransactionOf<'staking.cancel_unstake'>,
   records: KnownRecords,
 ): Details {
   const unit = getCoinUnit(selectedUnstaking.chain, records);
@@ -104,6 +104,15 @@ export function describeCancelledUnstake(
         toFeeRow(i18n.inputLabel.cancelUnstakeFee, estimateFee, unit),
       ],
     ],
+    ...(needsTargets && {
+      notes: [
+        {
+          type: 'warning',
+          title: i18n.warningTitle.payAttention,
+          description: i18n.message.stakeWithoutValidators,
+        },
+      ],
+    }),
   };
 }
 

@@ -2,6 +2,7 @@ import { ALL_ACCOUNT_KEY } from '@/base/constants';
 import type { YieldPoolType } from '@/base/enums/earning';
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { formatNumber } from '@/base/numbers/formatNumber';
+import { minimumFormatter } from '@/base/numbers/minimumFormatter';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type {
   EarningRewardHistoryItem,
@@ -40,6 +41,12 @@ export type YieldStepTransaction = TypedTxData & {
 };
 
 export type LeaveTransaction = [type: 'staking.unbond' | 'staking.leave_pool', extrinsic: Extrinsic];
+
+export interface CancelTransaction {
+  extrinsic: Extrinsic;
+  /** The stake comes back without a target: it earns nothing until the user has chosen some. */
+  needsTargets: boolean;
+}
 
 type Stop = () => void;
 export type PoolWords = Pick<YieldPoolMetadata, 'name' | 'shortName' | 'description' | 'isAvailable'>;
@@ -130,7 +137,8 @@ export abstract class BasePoolHandler {
 
   /** The pool's record; without a statistic while the chain has not told its figures. */
   makePoolInfo(statistic?: YieldPoolStatistic): YieldPoolInfo {
-    const least = statistic && formatNumber(statistic.earningThreshold.join, this.nativeToken.decimals ?? 0);
+    const least =
+      statistic && formatNumber(statistic.earningThreshold.join, this.nativeToken.decimals ?? 0, minimumFormatter);
     const metadata = { ...this.metadataInfo, description: this.getDescription(least) };
     return { ...this.baseInfo, type: this.type, metadata, ...(statistic && { statistic }) };
   }
@@ -152,7 +160,7 @@ export abstract class BasePoolHandler {
     const { value } = await this.state.balanceService.getTokenFreeBalance(address, this.chain);
     if (BigInt(value) > need) return { passed: true };
     const { decimals, symbol, originChain } = this.nativeToken;
-    const amount = formatNumber(need.toString(), decimals ?? 0);
+    const amount = formatNumber(need.toString(), decimals ?? 0, minimumFormatter);
     const place = this.state.getChainInfo(originChain).name;
     return { passed: false, errorMessage: `You need at least ${amount} ${symbol} (${place}) to start earning` };
   }
@@ -239,7 +247,7 @@ export abstract class BasePoolHandler {
   findCancellable(_address: string, _selected: UnstakingInfo): Promise<UnstakingInfo> {
     return unsupported();
   }
-  handleYieldCancelUnstake(_address: string, _unstaking: UnstakingInfo): Promise<Extrinsic> {
+  handleYieldCancelUnstake(_address: string, _unstaking: UnstakingInfo): Promise<CancelTransaction> {
     return unsupported();
   }
 

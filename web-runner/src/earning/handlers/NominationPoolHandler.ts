@@ -18,7 +18,7 @@ import { TransactionError } from '@/earning/rules/TransactionError';
 import { followStorage, readStorage } from '../../substrate/readStorage';
 import type { Extrinsic } from '../../transactions/family';
 import { Problem } from '../../transactions/problems';
-import { ACTIVE_ERA, type StakingFigures } from '../relay/figures';
+import { OCCASIONS, type StakingFigures } from '../relay/figures';
 import { readEras, readSlashingSpans } from '../relay/ledger';
 import {
   type Membership,
@@ -100,7 +100,7 @@ export class NominationPoolHandler extends BasePoolHandler {
     const link = await this.link();
     const { slug: balanceToken } = this.nativeToken;
     const read = () => readStakes(link, addresses, memberKey, (address) => readPoolStake(link, this.chain, address));
-    return followStorage(link, [ACTIVE_ERA, ...addresses.map(memberKey)], read, (stakes) => {
+    return followStorage(link, [...OCCASIONS, ...addresses.map(memberKey)], read, (stakes) => {
       for (const [address, stake] of stakes)
         callback({ ...this.baseInfo, type: this.type, address, balanceToken, ...stake });
     });

@@ -18,17 +18,17 @@ import { calculateValidatorStakedReturn } from '@/earning/rules/stakedReturn';
 import { getMaxValidatorErrorMessage, getMinStakeErrorMessage } from '@/earning/rules/stakingTexts';
 import { TransactionError } from '@/earning/rules/TransactionError';
 import { followStorage, readKeys, readStorage } from '../../substrate/readStorage';
-import { storageKey, twoxConcat } from '../../substrate/storageKeys';
+import { storageKey } from '../../substrate/storageKeys';
 import type { Extrinsic } from '../../transactions/family';
 import { Problem } from '../../transactions/problems';
-import { ACTIVE_ERA, type StakingFigures } from '../relay/figures';
+import { OCCASIONS, type StakingFigures } from '../relay/figures';
 import { bondedKey, type Ledger, ledgerKeys, readEras, readLedger, readSlashingSpans } from '../relay/ledger';
 import { readNativeStake, readStakes, readyOf } from '../relay/positions';
 import { findNewest, judgeUnstake, noAmount, noChainData } from '../relay/rules';
 import { followFigures, makeStatistic } from '../relay/statistic';
-import { readValidators } from '../relay/validators';
+import { pickOpenValidators, readValidators, validatorKey } from '../relay/validators';
 import { BaseNativeStakingPoolHandler } from './BaseNativeStakingPoolHandler';
-import type { LeaveTransaction } from './BasePoolHandler';
+import type { CancelTransaction, LeaveTransaction } from './BasePoolHandler';
 
 /** Puts calls into one: all of them count or none. The oldest runtimes go on after a failure, and say so. */
 function inOne({ tx }: ApiPromise, calls: readonly Extrinsic[]): Extrinsic {
@@ -82,7 +82,7 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
       });
       return readStakes(link, addresses, bondedKey, (address) => readNativeStake(link, this.chain, address, toTarget));
     }
-    return followStorage(link, [ACTIVE_ERA, ...addresses.flatMap(ledgerKeys)], read.bind(this), (stakes) => {
+    return followStorage(link, [...OCCASIONS, ...addresses.flatMap(ledgerKeys)], read.bind(this), (stakes) => {
       for (const [address, stake] of stakes)
         callback({ ...this.baseInfo, type: this.type, address, balanceToken, ...stake });
     });
@@ -172,10 +172,7 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
       const message = getMaxValidatorErrorMessage(this.chainInfo, most);
       problems.push(new TransactionError(StakingTxErrorType.EXCEED_MAX_NOMINATIONS, message));
     }
-    const offers = await readStorage(
-      link,
-      keys.map((key) => storageKey('Staking', 'Validators', twoxConcat(decodeAddress(key)))),
-    );
+    const offers = await readStorage(link, keys.map(validatorKey));
     if (!offers.every(Boolean))
       problems.push(
         new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'One of these validators does not work any more'),
@@ -215,9 +212,24 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
     return { chain: this.chain, status: selected.status, claimable: amount.toString() };
   }
 
-  override async handleYieldCancelUnstake(_address: string, { claimable }: UnstakingInfo): Promise<Extrinsic> {
-    const { api } = await this.substrateApi.isReady;
-    return api.tx.staking.rebond(claimable);
+  /** Taking everything out has ended the nomination, too, and the chain has forgotten it. */
+  override async handleYieldCancelUnstake(address: string, { claimable }: UnstakingInfo): Promise<CancelTransaction> {
+    const [{ api }, { active, targets }, pool, link] = await Promise.all([
+      this.substrateApi.isReady,
+      this.readOwnLedger(address),
+      this.getPoolInfo(),
+      this.link(),
+    ]);
+    const { nominate, rebond } = api.tx.staking;
+    const least = pool?.statistic?.earningThreshold.join;
+    // The chain would refuse the nomination, and with it the whole transaction.
+    const canNominate = least !== undefined && active + BigInt(claimable) >= BigInt(least);
+    const lastValidators = await this.state.earningService.getLastValidators(address, this.slug);
+    const validators = targets.length === 0 && canNominate ? await pickOpenValidators(link, lastValidators) : [];
+    return {
+      extrinsic: inOne(api, [rebond(claimable), ...(validators.length > 0 ? [nominate(validators)] : [])]),
+      needsTargets: targets.length === 0 && validators.length === 0,
+    };
   }
 
   async findWithdrawable(address: string): Promise<UnstakingInfo | undefined> {

@@ -29,6 +29,8 @@ export const hasMoved = async (link: SocketLink): Promise<boolean> =>
   (await readStorage(link, [MODE]))[0]?.[0] === MOVED;
 
 export const ACTIVE_ERA = storageKey('Staking', 'ActiveEra');
+/** What is read of all stakes can become another with each era, and when the chain moves its staking. */
+export const OCCASIONS = [ACTIVE_ERA, MODE];
 const eraKey = (item: string, era: number) => storageKey('Staking', item, twoxConcat(littleEndian(BigInt(era), COUNT)));
 
 const firstKeys = [

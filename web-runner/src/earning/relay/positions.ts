@@ -114,6 +114,7 @@ export async function readPoolStake(link: SocketLink, chain: string, address: st
   const { poolId, active, unlocking } = member;
   const stash = u8aToHex(stashOf(poolId));
   const readStatus = async (): Promise<EarningStatus> => {
+    if (active === 0n) return NOT_EARNING; // on the way out
     const ledger = await readLedger(link, stash);
     const shares = ledger?.targets.length ? await readShares(link, eras.active, stash, ledger.targets, 1n) : [];
     if (shares.some((share) => share > 0n)) return EARNING_REWARD;

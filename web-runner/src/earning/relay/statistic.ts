@@ -4,7 +4,7 @@ import { getEraHours } from '@/earning/rules/getEraHours';
 import { calculateChainStakedReturnV2 } from '@/earning/rules/stakedReturn';
 import type { SocketLink } from '../../substrate/openSocket';
 import { followStorage } from '../../substrate/readStorage';
-import { ACTIVE_ERA, readFigures, type StakingFigures } from './figures';
+import { OCCASIONS, readFigures, type StakingFigures } from './figures';
 
 /** On the live chains; the runtime's own number is known once its metadata are there. */
 const UNBONDING_ERAS = 28;
@@ -38,6 +38,6 @@ export function makeStatistic(
   };
 }
 
-/** Tells a chain's figures now and in each new era. */
+/** Tells a chain's figures now, in each new era, and when it has moved its staking. */
 export const followFigures = (link: SocketLink, tell: (figures: StakingFigures | null) => void): (() => void) =>
-  followStorage(link, [ACTIVE_ERA], () => readFigures(link), tell);
+  followStorage(link, OCCASIONS, () => readFigures(link), tell);

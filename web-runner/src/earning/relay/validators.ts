@@ -1,4 +1,5 @@
 import { hexToU8a, u8aToHex } from '@polkadot/util';
+import { decodeAddress } from '@polkadot/util-crypto';
 import { Decimal } from '@/base/numbers/decimal';
 import { getTopValidatorByPoints, getValidatorPointsMap } from '@/earning/rules/rewardPoints';
 import type { SocketLink } from '../../substrate/openSocket';
@@ -28,6 +29,9 @@ const PERCENT = 1e7;
 const JUDGED_ERAS = 4;
 
 const VALIDATORS = storageKey('Staking', 'Validators');
+/** There only for accounts that offer to validate. */
+export const validatorKey = (address: string): string =>
+  storageKey('Staking', 'Validators', twoxConcat(decodeAddress(address)));
 const eraBytes = (era: number) => twoxConcat(littleEndian(BigInt(era), 4));
 
 interface Exposure {
@@ -54,6 +58,24 @@ function readPoints(bytes: Uint8Array | null): { individual: Record<string, stri
   return { individual: Object.fromEntries(points.list(() => [u8aToHex(points.account()), String(points.count())])) };
 }
 
+/** Older runtimes can't say so. */
+function readPreferences(bytes: Uint8Array): Pick<Validator, 'commission' | 'blocked'> {
+  const preferences = readScale(bytes);
+  return {
+    commission: new Decimal(preferences.compact().toString()).div(PERCENT).toNumber(),
+    blocked: preferences.left() > 0 && preferences.number(1) === 1n,
+  };
+}
+
+/** Those of some validators who still work and take new stakes. */
+export async function pickOpenValidators(link: SocketLink, addresses: readonly string[]): Promise<string[]> {
+  const offers = await readStorage(link, addresses.map(validatorKey));
+  return addresses.filter((_, index) => {
+    const offer = offers[index];
+    return offer && !readPreferences(offer).blocked;
+  });
+}
+
 /** All who offer to validate, with their figures of an era. The number of requests does not grow with theirs. */
 export async function readValidators(link: SocketLink, era: number): Promise<Validator[]> {
   const slots = await readKeys(link, VALIDATORS);
@@ -77,15 +99,12 @@ export async function readValidators(link: SocketLink, era: number): Promise<Val
   );
 
   return keys.map((key, index): Validator => {
-    const preference = readScale(preferences[index] ?? Uint8Array.of(0));
-    const commission = new Decimal(preference.compact().toString()).div(PERCENT).toNumber();
     const found = exposures[index];
     const exposure = found ? (isOlder ? readExposure : readOverview)(found) : { total: 0n, own: 0n, nominators: 0 };
     const paid = clipped[index] ? readExposure(clipped[index]).nominators : exposure.nominators;
     return {
       key,
-      commission,
-      blocked: preference.left() > 0 && preference.number(1) === 1n, // older runtimes can't say so
+      ...readPreferences(preferences[index] ?? Uint8Array.of(0)),
       ...exposure,
       isCrowded: paid < exposure.nominators,
       isGood: good.size === 0 || good.has(u8aToHex(key)), // a new chain has judged nobody yet
