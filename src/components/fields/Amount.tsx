@@ -25,8 +25,8 @@ export interface ForcedAmount {
 
 export interface AmountProps extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> {
   ref?: Ref<TextInputInstance>;
-  /** Of the token. */
-  decimals: number;
+  /** Of the token; undefined while that is missing. */
+  decimals: number | undefined;
   /** The first text of the field; later ones are not read. */
   value?: string;
   /** Gets the token's smallest unit, an empty text, or `InvalidAmountValue`. */

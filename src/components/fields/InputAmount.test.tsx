@@ -65,6 +65,22 @@ test('another token: a typed amount is read again, the first one is left alone',
   ]);
 });
 
+test('a typed amount waits for its token when that is missing', async () => {
+  await render(<Form decimals={4} />);
+  await type('1.2345');
+  await screen.rerender(<Form decimals={undefined} />);
+  await screen.rerender(<Form decimals={4} />);
+  expect(box()).toHaveProp('value', '1.2345');
+  expect(onChangeValue.mock.calls).toEqual([['12345', true]]);
+
+  await screen.unmount();
+  await render(<Form decimals={undefined} />);
+  await type('1.5');
+  await screen.rerender(<Form decimals={2} />);
+  expect(box()).toHaveProp('value', '1.5');
+  expect(onChangeValue).toHaveBeenLastCalledWith('150', true);
+});
+
 test('the button fills in the maximum as it was given', async () => {
   await render(<Form maxValue="250.9" />);
   await fireEvent.press(screen.getByText('Max'));

@@ -12,8 +12,8 @@ import { useAmountText } from './useAmountText';
 
 export interface InputAmountProps {
   ref?: Ref<TextInputInstance>;
-  /** Of the token. */
-  decimals: number;
+  /** Of the token; undefined while that is missing. */
+  decimals: number | undefined;
   /** `value` is in the token's smallest unit; it is empty, and `isValid` false, for a text that is no amount. */
   onChangeValue: (value: string, isValid: boolean) => void;
   /** The first amount of the box, in the token's smallest unit; later ones are not read. */
@@ -50,7 +50,7 @@ export function InputAmount({
 }: InputAmountProps) {
   const { qlThemes } = useQuilletTheme();
   const amount = useAmountText({
-    firstText: value && getInputValuesFromString(value, decimals),
+    firstText: value && decimals !== undefined ? getInputValuesFromString(value, decimals) : '',
     decimals,
     heldAmount: forceUpdateMaxValue ? maxValue : undefined,
     onChangeValue,

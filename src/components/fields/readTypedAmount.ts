@@ -16,7 +16,7 @@ export interface TypedAmount {
 /** Such an amount is not taken at all: cut, it would be a tenth of what was meant. */
 export const isTooLong = (typed: string): boolean => /^-?\d+$/.test(typed) && typed.length > LONGEST_INTEGER;
 
-export function readTypedAmount(typed: string, decimals: number): TypedAmount {
+export function readTypedAmount(typed: string, decimals: number | undefined): TypedAmount {
   if (!typed) return { text: '', value: '', isValid: true };
   // Keypads of many languages have a comma in place of the point.
   const withPoints = typed.replaceAll(',', '.');
@@ -24,6 +24,7 @@ export function readTypedAmount(typed: string, decimals: number): TypedAmount {
     // "12." on the way to "12.5" has to stay in the box.
     return { text: typed, value: '', isValid: false };
   }
+  if (decimals === undefined) return { text: withPoints, value: '', isValid: false };
   // No more fraction digits than the token has.
   const point = withPoints.indexOf('.');
   const text = point < 0 ? withPoints : withPoints.slice(0, point + 1 + countDecimals(decimals));

@@ -4,7 +4,8 @@ import { isTooLong, readTypedAmount } from './readTypedAmount';
 
 export interface AmountTextOptions {
   firstText: string;
-  decimals: number;
+  /** Of the token; undefined while it is missing, as for a moment after the engine has started again. */
+  decimals: number | undefined;
   /** The amount is held at this one, in the token's smallest unit. */
   heldAmount?: string;
   onChangeValue: (value: string, isValid: boolean) => void;
@@ -16,7 +17,7 @@ export interface AmountTextOptions {
 /** The text of an amount field, and the amounts that follow from it. */
 export function useAmountText({
   firstText,
-  decimals,
+  decimals: knownDecimals,
   heldAmount,
   onChangeValue,
   onSetMax,
@@ -32,18 +33,22 @@ export function useAmountText({
     setAmountText(newAmountText);
   };
 
-  const [shownFor, setShownFor] = useState<{ decimals: number; heldAmount?: string }>({ decimals });
+  const [shownFor, setShownFor] = useState<Pick<AmountTextOptions, 'decimals' | 'heldAmount'>>({
+    decimals: knownDecimals,
+  });
+  // A text must not be cut, nor an amount dropped, because its token is missing.
+  const decimals = knownDecimals ?? shownFor.decimals;
   if (shownFor.decimals !== decimals || shownFor.heldAmount !== heldAmount) {
     setShownFor({ decimals, heldAmount });
     if (heldAmount) {
-      show(getInputValuesFromString(heldAmount, decimals));
+      show(getInputValuesFromString(heldAmount, decimals ?? 0));
     } else if (isTouched && shownFor.decimals !== decimals) {
       show(readTypedAmount(amountText, decimals).text);
     }
   }
 
   // Only what the amount depends on is reported anew: owners pass a new `onChangeValue` with every drawing.
-  const reportForDecimals = useEffectEvent((newDecimals: number) => {
+  const reportForDecimals = useEffectEvent((newDecimals: number | undefined) => {
     if (isTouched && !heldAmount) {
       const { value, isValid } = readTypedAmount(amountText, newDecimals);
       onChangeValue(value, isValid);
@@ -54,7 +59,7 @@ export function useAmountText({
   useEffect(() => reportForDecimals(decimals), [decimals]);
 
   // Another token with the same maximum counts too: its form starts empty.
-  const reportHeld = useEffectEvent((amount: string, _decimals: number) => onChangeValue(amount, true));
+  const reportHeld = useEffectEvent((amount: string, _decimals?: number) => onChangeValue(amount, true));
   useEffect(() => {
     if (heldAmount) reportHeld(heldAmount, decimals);
   }, [heldAmount, decimals]);
@@ -68,14 +73,14 @@ export function useAmountText({
       const amount = readTypedAmount(typed, decimals);
       setIsTouched(true);
       setText(amount.text);
-      if (amount.isValid) setAmountText(amount.text);
+      if (amount.isValid || decimals === undefined) setAmountText(amount.text);
       onChangeValue(amount.value, amount.isValid);
       onSetMax?.(false);
     },
 
     fill: (max: string) => {
       setIsTouched(true);
-      show(getInputValuesFromString(max, decimals));
+      show(getInputValuesFromString(max, decimals ?? 0));
       onChangeValue(max, true);
       onSetMax?.(true);
       onSideEffectChange?.();

@@ -88,7 +88,7 @@ export function EarnFields({ earn, amountInput }: EarnFieldsProps) {
           <InputAmount
             ref={amountInput}
             value={field.value}
-            decimals={_getAssetDecimals(inputAsset)}
+            decimals={inputAsset && _getAssetDecimals(inputAsset)}
             showMaxButton={false}
             disable={!earn.isAtStart || earn.isSubmitting}
             onChangeValue={field.onChange}

@@ -87,7 +87,7 @@ export function Unbond({ route }: ScreenProps<'Unbond'>) {
         </>
       )}
       <InputAmount
-        decimals={_getAssetDecimals(asset)}
+        decimals={asset && _getAssetDecimals(asset)}
         maxValue={stakedAmount}
         showMaxButton={address !== ''}
         disable={isSubmitting}

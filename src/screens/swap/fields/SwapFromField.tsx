@@ -19,7 +19,7 @@ export function SwapFromField({ fromAsset, amountValue, onChangeInput, ...side }
       <InputAmount
         placeholder="Amount"
         showMaxButton={false}
-        decimals={_getAssetDecimals(fromAsset)}
+        decimals={fromAsset && _getAssetDecimals(fromAsset)}
         value={amountValue}
         onChangeValue={onChangeInput}
         textAlign="right"
