@@ -1,7 +1,7 @@
 import { kusamaChain, stakingChain } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import type { NominationPoolInfo, ValidatorInfo } from '../src/core/messages/records/earning.ts';
-import { askEngine } from './engineFrame.ts';
+import { askEngine, engineFrame } from './engineFrame.ts';
 import { button, expect, type Locator, type Page, press, test } from './journey.ts';
 import { createAccounts, openNewcomer, reportNewcomer } from './newcomer.ts';
 import { approve, control, DOT, join, KSM, POOLS, readPosition, STAKING } from './stakes.ts';
@@ -27,9 +27,10 @@ async function openForm(page: Page, slug: string, target = '') {
     `quillet://drawer/transaction-action/earning?${query.toString()}`,
   );
   const start = page.getByText('Stake to earn');
-  // Touches are swallowed while the sheet comes up.
+  await start.waitFor();
+  // Touches are swallowed while the sheet comes up, and the chain may be slow to answer the one that is not.
   await expect(async () => {
-    await start.click({ timeout: 5000 });
+    if (await start.isVisible()) await start.click({ timeout: 5000 });
     await expect(start).toBeHidden({ timeout: 5000 });
   }).toPass();
 }
@@ -40,6 +41,13 @@ const pressUntil = (page: Page, name: string, result: Locator) =>
     if (!(await result.isVisible())) await button(page, name).click({ timeout: 2000 });
     await expect(result).toBeVisible({ timeout: 5000 });
   }).toPass();
+
+/** What happens when the wallet comes back out of the background. */
+async function restartEngine(page: Page) {
+  await engineFrame(page).evaluate(() => window.location.reload());
+  // Its first news have arrived in the forms by then.
+  await page.waitForTimeout(6000);
+}
 
 async function submit(page: Page, name: string) {
   await pressUntil(page, name, button(page, 'Approve'));
@@ -63,6 +71,9 @@ test('who stakes more than there is can change the amount, and joins the pool th
   await page.getByText('I understand').click();
   await expect(page.getByText('Fill information')).toBeVisible();
   await amount.fill('2.75');
+  await restartEngine(page);
+  await expect(page.getByText('Lighthouse')).toBeVisible();
+  await expect(amount).toHaveValue('2.75');
   await submit(page, 'Stake');
   await expect
     .poll(() => readPosition(page, POOLS))
@@ -99,6 +110,13 @@ test('who chooses few validators is asked, and the chain nominates those that we
   await page.getByText('continue with 3 validators?').waitFor();
   await submit(page, 'Continue');
   await expect.poll(async () => (await readPosition(page, STAKING))?.nominations.length).toBe(3);
+
+  // A link to one of them must not take the stake from the others.
+  await openForm(page, STAKING, (targets as ValidatorInfo[])[0]?.address);
+  await page.getByText('This account is currently nominating 3 validators.').waitFor();
+  await page.getByText('Keep current validators').click();
+  await restartEngine(page);
+  await expect(page.getByText('Selected 3 validators')).toBeVisible();
 });
 
 test('the newest unstaking can be taken back, and a ripe one is paid', async ({ page }) => {
@@ -136,6 +154,16 @@ test('the newest unstaking can be taken back, and a ripe one is paid', async ({ 
   await expect(page.getByText('Amount', { exact: true }).locator('../..')).toContainText('3');
   await submit(page, 'Continue');
   await expect.poll(readRequests).toEqual([]);
+  await press(page, 'Back to home');
+
+  // Taking everything out ends the nomination, too.
+  const readNominations = async () => (await readPosition(page, STAKING))?.nominations.length;
+  await unstake('9', [9n * DOT]);
+  await expect.poll(readNominations).toBe(0);
+  await restartEngine(page);
+  await openScreen(page, 'CancelUnstake', STAKING);
+  await submit(page, 'Continue');
+  await expect.poll(readNominations).toBe(3);
 });
 
 test('of all accounts the one with a reward is chosen, and gets it', async ({ page }) => {

@@ -4,6 +4,7 @@ import { Button } from '@/components/design-system-ui';
 import { updateYieldPoolInfo } from '@/core/store/slices/earning';
 import { useAppSelector } from '@/core/store/store';
 import { EarningPoolSelector } from '@/earning/targets/pools/EarningPoolSelector';
+import { getRecommendedPools } from '@/earning/targets/pools/sortPools';
 import { EarningValidatorSelector } from '@/earning/targets/validators/EarningValidatorSelector';
 import { Case } from '../Case';
 import { poolWay, validatorWay } from '../sampleTargets';
@@ -27,7 +28,7 @@ function PoolRecords() {
 }
 
 export default function Targets() {
-  const [pool, setPool] = useState('');
+  const [pool, setPool] = useState(String(getRecommendedPools(common.chain)[0]));
   const [validators, setValidators] = useState('');
   return (
     <>

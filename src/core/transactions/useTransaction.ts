@@ -4,6 +4,7 @@ import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { ownValue } from '@/base/ownValue';
 import { useEnableChainPrompt } from '@/core/chains/useEnableChainPrompt';
 import { useAppSelector } from '@/core/store/store';
+import { toast } from '@/core/toast/toast';
 import { getTransactionKind, type TransactionAction } from './kinds';
 import { TRANSACTION_TITLE_MAP } from './titles';
 
@@ -89,6 +90,7 @@ export function useTransaction<Own extends Texts = TransactionValues>(
     onChangeChainValue,
     onChangeAmountValue: (value: string): void => setValue('value', value),
     onTransactionDone: (id: string): void => {
+      toast.hideAll(); // they may say that an earlier try has failed
       const { chain, from } = getValues();
       setTransactionDoneInfo({ id, chain, address: from });
     },

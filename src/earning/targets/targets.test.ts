@@ -1,7 +1,7 @@
 import type { ValidatorInfo } from '@/core/messages/records/earning';
 import { getRecommendedPools, PoolSortKey, sortPools } from './pools/sortPools';
 import { autoSelectValidatorOptimally } from './validators/autoSelectValidatorOptimally';
-import { noSelection, toggleTarget } from './validators/selection';
+import { keepListed, noSelection, toggleTarget } from './validators/selection';
 import { sortValidators, ValidatorSortKey } from './validators/sortValidators';
 
 const huge = '9'.repeat(30);
@@ -38,6 +38,12 @@ test.each([
 });
 
 const good = { address: 'good', identity: 'Good', commission: 5, blocked: false, topQuartile: true } as ValidatorInfo;
+
+test('who has stopped takes up no place, once the list is there', () => {
+  const keys = ['gone___Gone', 'good'];
+  expect(keepListed(keys, [])).toBe(keys);
+  expect(keepListed(keys, [good])).toEqual(['good___Good']);
+});
 
 test('chooses good validators by itself, and leaves bad ones only to those who want them', () => {
   const bad: Partial<ValidatorInfo>[] = [

@@ -10,17 +10,17 @@ test('a table begins with the rows of the last run, and its feed says nothing be
     get: (name) => new Promise((resolve) => disk.watch(() => resolve(stored[name]))),
     set: async (name, value) => void (stored[name] = value),
   } as Partial<Database> as Database;
-  const { rows, put, drop, wasRead } = createKeptTable<number>(database, 'stakes');
+  const table = createKeptTable<number>(database, 'stakes');
   const push = jest.fn();
-  const answer = feed(rows, () => wasRead)({}, { id: '', onCancel: jest.fn(), push });
-  put('bob', 3);
+  const answer = feed(table.rows, () => table.wasRead)({}, { id: '', onCancel: jest.fn(), push });
+  table.put('bob', 3);
   await new Promise(setImmediate);
   expect(push).not.toHaveBeenCalled();
 
   disk.set(true);
   expect(await answer).toEqual({ ada: 1, bob: 3 });
   expect(push.mock.calls).toEqual([[{ ada: 1, bob: 3 }]]);
-  drop((_, key) => key === 'ada');
+  table.drop((_, key) => key === 'ada');
   await new Promise(setImmediate);
   expect(stored).toEqual({ stakes: { bob: 3 } });
   expect(push).toHaveBeenLastCalledWith({ bob: 3 });

@@ -1,7 +1,4 @@
-import { useEffect, useEffectEvent, type Ref } from 'react';
-import { ownValue } from '@/base/ownValue';
-import { useSameFields } from '@/core/rendering/useSameFields';
-import { useAppSelector } from '@/core/store/store';
+import type { Ref } from 'react';
 import { isNominationPoolTarget, useGetPoolTargetList } from '@/earning/useGetPoolTargetList';
 import { useYieldPositionDetail } from '@/earning/useYieldPositionDetail';
 import { i18n } from '@/i18n/i18n';
@@ -21,8 +18,6 @@ export interface EarningPoolSelectorProps {
   poolLoading: boolean;
   disabled?: boolean;
   setForceFetchValidator: (isForced: boolean) => void;
-  defaultValidatorAddress?: string;
-  /** "" for no pool. */
   onSelectItem: (poolId: string) => void;
 }
 
@@ -36,20 +31,11 @@ export function EarningPoolSelector({
   poolLoading,
   disabled = false,
   setForceFetchValidator,
-  defaultValidatorAddress = '',
   onSelectItem,
 }: EarningPoolSelectorProps) {
   const pools = useGetPoolTargetList(slug).filter(isNominationPoolTarget);
   const recommendIds = getRecommendedPools(chain);
   const nominations = useYieldPositionDetail(slug, from).compound?.nominations ?? [];
-
-  // The list of the last fetch: the records of the pools change more often, which must not undo the user's choice.
-  const fetchedPools = useAppSelector(({ earning }) => ownValue(earning.poolTargetsMap, slug));
-  const occasion = useSameFields({ fetchedPools, joinedPool: nominations[0]?.validatorAddress });
-  const chooseDefault = useEffectEvent(({ joinedPool }: typeof occasion) =>
-    onSelectItem(defaultValidatorAddress || joinedPool || String(recommendIds[0] ?? '')),
-  );
-  useEffect(() => chooseDefault(occasion), [occasion]);
 
   return (
     <PoolChooser

@@ -22,7 +22,6 @@ export interface EarningValidatorSelectorProps {
   selectedValidator: string;
   disabled?: boolean;
   setForceFetchValidator: (isForced: boolean) => void;
-  defaultValidatorAddress?: string;
   onSelectItem: (keys: string) => void;
 }
 
@@ -37,7 +36,6 @@ export function EarningValidatorSelector({
   selectedValidator,
   disabled = false,
   setForceFetchValidator,
-  defaultValidatorAddress = '',
   onSelectItem,
 }: EarningValidatorSelectorProps) {
   const targets = useGetPoolTargetList(slug).filter(isValidatorTarget);
@@ -49,8 +47,6 @@ export function EarningValidatorSelector({
       targets={targets}
       chain={chain}
       nominations={useYieldPositionDetail(slug, from).compound?.nominations ?? noNominations}
-      defaultAddress={defaultValidatorAddress}
-      startsAnewWith={`${from} ${defaultValidatorAddress}`}
       maximum={maximum}
       isSingleSelect={isSingleSelect}
       isLoading={validatorLoading}

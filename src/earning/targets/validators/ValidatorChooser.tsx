@@ -1,22 +1,19 @@
 import { CheckCircleIcon } from 'phosphor-react-native';
-import { useEffect, useEffectEvent, useImperativeHandle, type Ref } from 'react';
+import { useImperativeHandle, type Ref } from 'react';
 import { ownValue } from '@/base/ownValue';
 import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
 import { createSearch } from '@/components/choosers/createSearch';
 import { FullSizeSelectModal } from '@/components/choosers/FullSizeSelectModal';
 import type { NominationInfo } from '@/core/messages/records/earning';
-import { useSameFields } from '@/core/rendering/useSameFields';
 import { useAppSelector } from '@/core/store/store';
-import { toast } from '@/core/toast/toast';
 import { isInStakingGroup } from '@/earning/rules/stakingChains';
 import { getTargetWord, getValidatorLabel } from '@/earning/rules/targets';
-import { getValidatorKey } from '@/earning/rules/validatorKeys';
 import type { ValidatorDataType } from '@/earning/useGetPoolTargetList';
 import { i18n } from '@/i18n/i18n';
 import { SortingSheet, type SortOption } from '../SortingSheet';
 import { useTargetDetails } from '../useTargetDetails';
 import { useTargetList } from '../useTargetList';
-import { hasTarget } from './selection';
+import { getNominatedKeys, hasTarget, keepListed, keyOf, splitKeys } from './selection';
 import { sortValidators, ValidatorSortKey } from './sortValidators';
 import { StakingValidatorItem } from './StakingValidatorItem';
 import { useSelectValidators } from './useSelectValidators';
@@ -34,10 +31,6 @@ export interface ValidatorChooserProps {
   chain: string;
   /** What the account stakes on now. */
   nominations: NominationInfo[];
-  /** The address of the target to begin with, in place of the nominations. */
-  defaultAddress?: string;
-  /** When it becomes another, the choice begins anew. */
-  startsAnewWith: string;
   maximum: number;
   isSingleSelect?: boolean;
   isLoading: boolean;
@@ -49,7 +42,6 @@ export interface ValidatorChooserProps {
 }
 
 const searchTargets = createSearch(({ address, identity }: ValidatorDataType) => [address, identity]);
-const keyOf = ({ address, identity }: ValidatorDataType) => getValidatorKey(address, identity);
 
 function getApplyLabel(chain: string, count: number): string {
   const { applyDApp, applyDApps, applyValidator, applyValidators, applyCollator, applyCollators } = i18n.buttonTitles;
@@ -68,8 +60,6 @@ export function ValidatorChooser({
   targets,
   chain,
   nominations,
-  defaultAddress = '',
-  startsAnewWith,
   maximum,
   isSingleSelect = false,
   isLoading,
@@ -88,23 +78,14 @@ export function ValidatorChooser({
   const networkPrefix = useAppSelector(({ chainStore }) =>
     _getChainSubstrateAddressPrefix(ownValue(chainStore.chainInfoMap, chain)),
   );
-  const nominatedKeys = nominations.map((target) => getValidatorKey(target.validatorAddress, target.validatorIdentity));
+  const nominated = getNominatedKeys(nominations);
+  const applied = keepListed(splitKeys(selectedValidator), targets);
   const isSingle = isSingleSelect || !isInStakingGroup('relay', chain);
-  const selection = useSelectValidators(targets, maximum, onSelectItem, isSingle, undefined, toast);
+  const selection = useSelectValidators({ targets, nominated, applied, maximum, isSingle, onSelectItem });
   const selectedKeys = selection.changeValidators;
 
   const open = () => chooserRef.current?.onOpenModal();
   useImperativeHandle(ref, () => ({ onOpenModal: open, resetValue: selection.resetValidatorSelector }));
-
-  const occasion = useSameFields({ isSingle, startsAnewWith });
-  const chooseDefault = useEffectEvent(({ isSingle: hasOneTarget }: typeof occasion) => {
-    const nominated = nominatedKeys.join();
-    const defaultTarget = targets.find(({ address }) => address === defaultAddress);
-    const selected = defaultTarget ? keyOf(defaultTarget) : defaultAddress || (hasOneTarget ? '' : nominated);
-    selection.onInitValidators(nominated, selected);
-    onSelectItem(selected);
-  });
-  useEffect(() => chooseDefault(occasion), [occasion]);
 
   const { lowestCommission, highestReturn, nomination, lowestActiveStake } = i18n.stakingScreen;
   const sortOptions: (SortOption<ValidatorSortKey> & { isOffered?: boolean })[] = [
@@ -127,7 +108,7 @@ export function ValidatorChooser({
       selectModalType="multi"
       title={title}
       placeholder={title}
-      items={sortValidators(targets, sortKey, nominatedKeys)}
+      items={sortValidators(targets, sortKey, nominated)}
       selectedValueMap={{}}
       disabled={disabled}
       onCloseModal={() => {
@@ -138,7 +119,7 @@ export function ValidatorChooser({
       renderCustomItem={({ item }) => (
         <StakingValidatorItem
           validatorInfo={item}
-          isNominated={hasTarget(nominatedKeys, keyOf(item))}
+          isNominated={hasTarget(nominated, keyOf(item))}
           isSelected={hasTarget(selectedKeys, keyOf(item))}
           onPress={selection.onChangeSelectedValidator}
           onPressRightButton={() => showDetails(item)}
@@ -148,7 +129,7 @@ export function ValidatorChooser({
         <ValidatorSelectorField
           label={title}
           placeholder={title}
-          value={selectedValidator}
+          value={applied.join()}
           loading={isLoading}
           onPressBookBtn={open}
         />

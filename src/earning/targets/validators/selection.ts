@@ -1,11 +1,11 @@
-import { parseNominations } from '@/earning/rules/validatorKeys';
+import type { NominationInfo, ValidatorInfo } from '@/core/messages/records/earning';
+import { getValidatorKey, parseNominations } from '@/earning/rules/validatorKeys';
+import { findTarget } from '../findTarget';
 
 /** Chosen targets as keys, in the order in which they were picked. */
 export interface TargetSelection {
   /** What the account stakes on now. */
   nominated: string[];
-  /** What the form has. */
-  applied: string[];
   /** What is ticked in the open list. */
   pending: string[];
 }
@@ -15,9 +15,24 @@ export interface SelectionLimits {
   isSingle: boolean;
 }
 
-export const noSelection: TargetSelection = { nominated: [], applied: [], pending: [] };
+export const noSelection: TargetSelection = { nominated: [], pending: [] };
 
 export const splitKeys = (keys: string): string[] => (keys ? keys.split(',') : []);
+
+export const keyOf = ({ address, identity }: Pick<ValidatorInfo, 'address' | 'identity'>): string =>
+  getValidatorKey(address, identity);
+
+export const getNominatedKeys = (nominations: readonly NominationInfo[]): string[] =>
+  nominations.map(({ validatorAddress, validatorIdentity }) => getValidatorKey(validatorAddress, validatorIdentity));
+
+/** Who has stopped takes up no place among the chosen ones. Until the list is there nobody has. */
+export const keepListed = (keys: string[], targets: readonly ValidatorInfo[]): string[] =>
+  targets.length === 0
+    ? keys
+    : keys.flatMap((key) => {
+        const target = findTarget(targets, parseNominations(key)[0] ?? '');
+        return target ? keyOf(target) : [];
+      });
 
 /** A link may name a target by its address alone, and names change: the address tells. */
 export function hasTarget(keys: readonly string[], key: string): boolean {

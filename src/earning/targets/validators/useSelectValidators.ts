@@ -1,56 +1,43 @@
 import { useState } from 'react';
 import type { ValidatorInfo } from '@/core/messages/records/earning';
-import type { toast } from '@/core/toast/toast';
-import { getValidatorKey } from '@/earning/rules/validatorKeys';
+import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 import { autoSelectValidatorOptimally } from './autoSelectValidatorOptimally';
-import { noSelection, splitKeys, toggleTarget } from './selection';
+import { keyOf, type SelectionLimits, toggleTarget } from './selection';
 
-const keyOf = ({ address, identity }: ValidatorInfo) => getValidatorKey(address, identity);
+interface SelectionOptions extends SelectionLimits {
+  targets: ValidatorInfo[];
+  /** Keys of what the account stakes on now. */
+  nominated: string[];
+  /** Keys of what the form has. */
+  applied: string[];
+  onSelectItem: (keys: string) => void;
+}
 
-/** The choice of targets: what is ticked counts only once it is applied. */
-export function useSelectValidators(
-  targets: ValidatorInfo[],
-  maximum: number,
-  onSelectItem: (keys: string) => void,
-  isSingle: boolean,
-  onClose?: () => void,
-  toaster?: Pick<typeof toast, 'hideAll' | 'show'>,
-) {
-  const [selection, setSelection] = useState(noSelection);
-
-  const onChangeSelectedValidator = (key: string) => {
-    const pending = toggleTarget(selection, key, { maximum, isSingle });
-    if (pending) {
-      setSelection({ ...selection, pending });
-      return;
-    }
-    toaster?.hideAll();
-    toaster?.show(i18n.formatString(i18n.stakingScreen.maximumSelectableValidators, maximum));
-  };
+/** The choice of targets: what is ticked in the open list counts only once it is applied. */
+export function useSelectValidators({ targets, nominated, applied, onSelectItem, ...limits }: SelectionOptions) {
+  const [ticked, setTicked] = useState<string[]>();
+  const pending = ticked ?? applied;
 
   const apply = (keys: string[]) => {
-    setSelection({ ...selection, applied: keys, pending: keys });
+    setTicked(undefined);
     onSelectItem(keys.join());
-    onClose?.();
   };
 
   return {
-    changeValidators: selection.pending,
-    onChangeSelectedValidator,
-    onApplyChangeValidators: () => apply(selection.pending),
-    onCancelSelectValidator: () => {
-      setSelection({ ...selection, pending: selection.applied });
-      onClose?.();
+    changeValidators: pending,
+    onChangeSelectedValidator: (key: string) => {
+      const next = toggleTarget({ nominated, pending }, key, limits);
+      if (next) {
+        setTicked(next);
+        return;
+      }
+      toast.hideAll();
+      toast.show(i18n.formatString(i18n.stakingScreen.maximumSelectableValidators, limits.maximum));
     },
-    onInitValidators: (nominatedKeys: string, selectedKeys: string) => {
-      const keys = splitKeys(selectedKeys);
-      setSelection({ nominated: splitKeys(nominatedKeys), applied: keys, pending: keys });
-    },
-    resetValidatorSelector: () => {
-      setSelection({ ...selection, applied: [], pending: [] });
-      onSelectItem('');
-    },
-    onAutoSelectValidator: () => apply(autoSelectValidatorOptimally(targets, maximum).map(keyOf)),
+    onApplyChangeValidators: () => apply(pending),
+    onCancelSelectValidator: () => setTicked(undefined),
+    resetValidatorSelector: () => apply([]),
+    onAutoSelectValidator: () => apply(autoSelectValidatorOptimally(targets, limits.maximum).map(keyOf)),
   };
 }

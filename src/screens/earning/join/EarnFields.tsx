@@ -102,7 +102,6 @@ export function EarnFields({ earn, amountInput }: EarnFieldsProps) {
           chain={pool.chain}
           targetPool={target}
           poolLoading={earn.poolTargets.isLoading}
-          defaultValidatorAddress={earn.defaultPool}
         />
       )}
       {pool?.type === YieldPoolType.NATIVE_STAKING && (
@@ -111,7 +110,6 @@ export function EarnFields({ earn, amountInput }: EarnFieldsProps) {
           chain={chain}
           selectedValidator={target}
           validatorLoading={earn.poolTargets.isLoading}
-          defaultValidatorAddress={earn.defaultValidator}
         />
       )}
       {pool && (

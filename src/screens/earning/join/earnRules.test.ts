@@ -3,6 +3,7 @@ import type { NominationInfo, YieldPoolTarget } from '@/core/messages/records/ea
 import * as alert from '@/platform/alert';
 import { explainStepError } from './explainStepError';
 import { getPositionNotice } from './getPositionNotice';
+import { getTarget } from './getTarget';
 import { selectTargets } from './selectTargets';
 
 const ada = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
@@ -33,14 +34,44 @@ const leaving = { activeStake: '0', status: 'NOT_EARNING' } as NominationInfo;
 const waiting = { activeStake: '0', status: 'WAITING' } as NominationInfo;
 
 test.each([
-  [YieldPoolType.NOMINATION_POOL, 'kusama', [earning], 'member'],
-  [YieldPoolType.NOMINATION_POOL, 'kusama', [], 'unstaking'],
-  [YieldPoolType.NATIVE_STAKING, 'polkadot', [earning, waiting], 'nominating'],
-  [YieldPoolType.NATIVE_STAKING, 'polkadot', [earning, leaving], undefined],
-  [YieldPoolType.NATIVE_STAKING, 'moonbeam', [leaving], 'unstaking'],
-  [YieldPoolType.LENDING, 'interlay', [earning], undefined],
-])('the notice for %s on "%s" with %j', (type, chain, nominations, notice) =>
-  expect(getPositionNotice({ type, chain, nominations })).toBe(notice),
+  [YieldPoolType.NOMINATION_POOL, 'kusama', '5', [earning], 'member'],
+  [YieldPoolType.NOMINATION_POOL, 'kusama', '0', [leaving], 'unstaking'],
+  [YieldPoolType.NATIVE_STAKING, 'polkadot', '5', [earning, waiting], 'nominating'],
+  [YieldPoolType.NATIVE_STAKING, 'polkadot', '5', [earning, leaving], 'nominating'], // one was not elected
+  [YieldPoolType.NATIVE_STAKING, 'polkadot', '5', [], undefined],
+  [YieldPoolType.NATIVE_STAKING, 'polkadot', '0', [leaving], undefined],
+  [YieldPoolType.NATIVE_STAKING, 'moonbeam', '5', [earning, leaving], 'unstaking'],
+  [YieldPoolType.LENDING, 'interlay', '5', [earning], undefined],
+])('the notice for %s on "%s" with %s staked on %j', (type, chain, activeStake, nominations, notice) =>
+  expect(getPositionNotice({ type, chain, activeStake, nominations })).toBe(notice),
+);
+
+const nominated = [bob, ada].map((validatorAddress) => ({
+  validatorAddress,
+  validatorIdentity: '',
+})) as NominationInfo[];
+const inPool = [{ validatorAddress: '12' }] as NominationInfo[];
+
+test.each([
+  ['the pool that he is in', YieldPoolType.NOMINATION_POOL, 'kusama', inPool, '7', '1', '12'],
+  ['the pool of his choice', YieldPoolType.NOMINATION_POOL, 'kusama', [], '7', '1', '7'],
+  ['the pool of the link', YieldPoolType.NOMINATION_POOL, 'kusama', [], undefined, '1', '1'],
+  ['the recommended pool', YieldPoolType.NOMINATION_POOL, 'kusama', [], undefined, '', '80'],
+  ['the validators of his choice', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, ada, bob, ada],
+  ['nobody, when he wants to choose again', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, '', bob, ''],
+  ['the validator of the link', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, undefined, ada, ada],
+  [
+    'those who have his stake',
+    YieldPoolType.NATIVE_STAKING,
+    'polkadot',
+    nominated,
+    undefined,
+    '',
+    `${bob}___,${ada}___`,
+  ],
+  ['a collator only when he chooses one', YieldPoolType.NATIVE_STAKING, 'moonbeam', nominated, undefined, '', ''],
+])('somebody stakes on %s', (_, type, chain, nominations, chosen, proposed, target) =>
+  expect(getTarget({ type, chain }, { nominations, chosen, proposed })).toBe(target),
 );
 
 test.each([

@@ -1,23 +1,27 @@
 import { EarningStatus, YieldPoolType } from '@/base/enums/earning';
-import type { YieldPositionInfo } from '@/core/messages/records/earning';
+import type { NominationInfo, YieldPositionInfo } from '@/core/messages/records/earning';
 import { isInStakingGroup } from '@/earning/rules/stakingChains';
 
 /** What somebody should know who already earns in the pool. */
 export type PositionNotice = 'unstaking' | 'nominating' | 'member';
 
-const isLeaving = ({ nominations }: Pick<YieldPositionInfo, 'nominations'>): boolean =>
+/** Where each target has a stake of its own. */
+const isLeavingOne = (nominations: readonly NominationInfo[]): boolean =>
   nominations.length === 0 ||
   nominations.some(({ activeStake, status }) => activeStake === '0' && status === EarningStatus.NOT_EARNING);
 
-export function getPositionNotice(
-  position: Pick<YieldPositionInfo, 'nominations' | 'type' | 'chain'>,
-): PositionNotice | undefined {
-  switch (position.type) {
+export function getPositionNotice({
+  type,
+  chain,
+  nominations,
+  activeStake,
+}: Pick<YieldPositionInfo, 'nominations' | 'type' | 'chain' | 'activeStake'>): PositionNotice | undefined {
+  switch (type) {
     case YieldPoolType.NOMINATION_POOL:
-      return isLeaving(position) ? 'unstaking' : 'member';
+      return activeStake === '0' ? 'unstaking' : 'member';
     case YieldPoolType.NATIVE_STAKING:
-      if (!isLeaving(position)) return 'nominating';
-      return isInStakingGroup('para', position.chain) ? 'unstaking' : undefined;
+      if (isInStakingGroup('para', chain)) return isLeavingOne(nominations) ? 'unstaking' : 'nominating';
+      return activeStake === '0' || nominations.length === 0 ? undefined : 'nominating';
   }
   return undefined;
 }

@@ -1,7 +1,7 @@
-import { isSameAddress } from '@/base/addresses/isSameAddress';
 import { YieldPoolType } from '@/base/enums/earning';
 import type { YieldPoolTarget } from '@/core/messages/records/earning';
 import { parseNominations } from '@/earning/rules/validatorKeys';
+import { findTarget } from '@/earning/targets/findTarget';
 
 /** The records behind the form's choice. What the pool doesn't list, a target out of a link say, has none. */
 export function selectTargets(
@@ -14,13 +14,7 @@ export function selectTargets(
     return targets.filter((target) => 'id' in target && String(target.id) === choice).slice(0, 1);
   }
   if (type !== YieldPoolType.NATIVE_STAKING) return [];
-  return parseNominations(choice).flatMap(
-    (chosen) =>
-      // Mostly they are written alike: decoding the addresses of a whole list takes its time.
-      targets.find(({ address }) => address === chosen) ??
-      targets.find(({ address }) => isSameAddress(address, chosen)) ??
-      [],
-  );
+  return parseNominations(choice).flatMap((address) => findTarget(targets, address) ?? []);
 }
 
 export const needsTarget = (type: YieldPoolType | undefined): boolean =>

@@ -71,7 +71,7 @@ export function useEarnSteps({ process, dispatch, values, pool, targets, explain
         showNoEarningData();
         return;
       }
-      const count = values.target.split(',').length;
+      const count = Math.max(targets.length, 1);
       const maximum = pool.statistic?.maxCandidatePerFarmer ?? 1;
       const isWellSpread = count >= maximum || getValidatorLabel(values.chain) !== 'Validator';
       if (isWellSpread || (await askForMoreTargets(count, maximum))) await takeSteps(pool);

@@ -4,8 +4,8 @@ import { getInputValuesFromString } from '@/base/numbers/amountTexts';
 import { ownValue } from '@/base/ownValue';
 import { _getAssetDecimals } from '@/chain-registry/assets';
 import { useGetChainAssetInfo } from '@/core/assets/useGetChainAssetInfo';
-import type { YieldPoolTarget } from '@/core/messages/records/earning';
 import { resetToHome } from '@/core/navigation/useGoHome';
+import { useLastKnown } from '@/core/rendering/useLastKnown';
 import { DEFAULT_YIELD_PROCESS, earningReducer } from '@/core/steps/earningProcess';
 import { useAppSelector } from '@/core/store/store';
 import { usePreCheckAction } from '@/core/transactions/usePreCheckAction';
@@ -15,31 +15,38 @@ import { useYieldPositionDetail } from '@/earning/useYieldPositionDetail';
 import { useBalanceFigures } from '../useBalanceFigures';
 import type { EarnValues } from './EarnForm';
 import { explainStepError } from './explainStepError';
-import { needsTarget, selectTargets } from './selectTargets';
+import { needsTarget } from './selectTargets';
 import { useEarnEntry } from './useEarnEntry';
 import { useEarnPlan } from './useEarnPlan';
 import { showNoEarningData, useEarnSteps } from './useEarnSteps';
+import { useEarnTarget } from './useEarnTarget';
 import { useMintCheck } from './useMintCheck';
 import { usePoolTargets } from './usePoolTargets';
 
-const noTargets: YieldPoolTarget[] = [];
-
 /** The state of the earn screen, and what its controls do. */
 export function useEarnTransaction(slug: string, routeTarget: string, isFromPreview: boolean) {
-  const transaction = useTransaction('earn', { defaultValues: { slug, target: '' } });
+  const transaction = useTransaction('earn', { defaultValues: { slug } });
   const { form } = transaction;
-  const values = useWatch({ control: form.control }) as EarnValues;
-  const { from, chain, value, target } = values;
+  const formValues = useWatch({ control: form.control }) as Omit<EarnValues, 'target'>;
+  const { from, chain, value } = formValues;
 
   const { accounts, isAllAccount } = useAppSelector(({ accountState }) => accountState);
   const chainInfoMap = useAppSelector(({ chainStore }) => chainStore.chainInfoMap);
-  const pool = useAppSelector(({ earning }) => ownValue(earning.poolInfoMap, slug));
-  const listedTargets = useAppSelector(({ earning }) => ownValue(earning.poolTargetsMap, slug)) ?? noTargets;
+  const pool = useLastKnown(
+    useAppSelector(({ earning }) => ownValue(earning.poolInfoMap, slug)),
+    slug,
+  );
   // Pools report new figures all the time: what follows from their kind alone is not worked out anew.
   const { type: poolType, chain: poolChain = '' } = pool ?? {};
   const inputAsset = useGetChainAssetInfo(pool?.metadata.inputAsset);
   const eligibleAccounts = poolType ? accounts.filter(accountFilterFunc(chainInfoMap, poolType, poolChain)) : [];
-  const targets = selectTargets(poolType, listedTargets, target);
+
+  // The user is told of the link's target when his account has chosen others; not among all accounts.
+  const [hasChosenAccount, setHasChosenAccount] = useState(false);
+  const isRouteDecisive = isFromPreview && !isAllAccount && !hasChosenAccount;
+  const choice = useEarnTarget({ slug, pool, from, routeTarget, isRouteDecisive });
+  const { target, targets } = choice;
+  const values = { ...formValues, target };
 
   const [process, dispatch] = useReducer(earningReducer, DEFAULT_YIELD_PROCESS);
   const isAtStart = process.currentStep === 0;
@@ -61,12 +68,6 @@ export function useEarnTransaction(slug: string, routeTarget: string, isFromPrev
     },
   });
 
-  // Until the user decides otherwise, the link's target counts, also for an account that has chosen others.
-  const [followsRoute, setFollowsRoute] = useState(isFromPreview);
-  const hasOwnStake = useYieldPositionDetail(slug, from).compound !== undefined;
-  const knownTarget = hasOwnStake || routeTarget === 'not-support' ? '' : routeTarget;
-  const setTarget = (choice: string) => form.setValue('target', choice);
-
   const position = useYieldPositionDetail(slug).compound;
   const poolTargets = usePoolTargets(slug, poolChain, chain, from);
   const entry = useEarnEntry({
@@ -75,12 +76,15 @@ export function useEarnTransaction(slug: string, routeTarget: string, isFromPrev
     isAllAccount,
     isLoadingTargets: poolTargets.isLoading,
     hasBegun: !isAtStart || isSubmitting || isDone,
-    chooseRouteTarget: () => setTarget(routeTarget),
-    keepNominations: () => setFollowsRoute(false),
+    chooseRouteTarget: () => choice.setTarget(routeTarget),
+    keepNominations: choice.keepNominations,
   });
 
   const takeAsset = useEffectEvent(transaction.onChangeAssetValue);
-  useEffect(() => takeAsset(inputAsset?.slug ?? ''), [inputAsset?.slug]);
+  const inputSlug = inputAsset?.slug;
+  useEffect(() => {
+    if (inputSlug) takeAsset(inputSlug);
+  }, [inputSlug]);
 
   const isUnusable = isFromPreview && !!pool && eligibleAccounts.length === 0;
   useEffect(() => {
@@ -123,12 +127,10 @@ export function useEarnTransaction(slug: string, routeTarget: string, isFromPrev
     /** Half a run must not end under other values. */
     isLocked: isSubmitting || !isAtStart,
     entry: { ...entry, isWaiting: entry.isWaiting || isUnusable },
-    defaultPool: hasOwnStake ? '' : routeTarget,
-    defaultValidator: followsRoute ? routeTarget : knownTarget,
     setIsBalanceReady,
-    setTarget,
+    setTarget: choice.setTarget,
     selectAccount: (address: string) => {
-      setFollowsRoute(false);
+      setHasChosenAccount(true);
       transaction.onChangeFromValue(address);
     },
     canSubmit: isPlanned && isComplete && isBalanceReady && !isChecking && !isSubmitting && !poolTargets.isLoading,

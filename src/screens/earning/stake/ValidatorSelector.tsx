@@ -1,6 +1,8 @@
-import type { Ref } from 'react';
+import { useEffect, useEffectEvent, type Ref } from 'react';
 import { StakingType } from '@/base/enums/earning';
 import type { NominationInfo } from '@/core/messages/records/earning';
+import { isInStakingGroup } from '@/earning/rules/stakingChains';
+import { getNominatedKeys } from '@/earning/targets/validators/selection';
 import { ValidatorChooser, type ValidatorSelectorHandle } from '@/earning/targets/validators/ValidatorChooser';
 import type { StakeTargetProps } from './stakeTargetProps';
 import { useGetChainStakingMetadata } from './useGetChainStakingMetadata';
@@ -27,13 +29,18 @@ export function ValidatorSelector({
 }: ValidatorSelectorProps) {
   const [nominator] = useGetNominatorInfo(chain, StakingType.NOMINATED, from);
   const nominations = nominator?.nominations ?? noNominations;
+
+  // Where there is one target alone, another one is to be chosen.
+  const proposedKeys = isInStakingGroup('relay', chain) ? getNominatedKeys(nominations).join() : '';
+  const propose = useEffectEvent((keys: string) => chooserProps.onSelectItem(keys));
+  useEffect(() => propose(proposedKeys), [proposedKeys]);
+
   return (
     <ValidatorChooser
       {...chooserProps}
       chain={chain}
       targets={useGetValidatorList(chain, StakingType.NOMINATED)}
       nominations={nominations}
-      startsAnewWith={nominations.map(({ validatorAddress }) => validatorAddress).join()}
       maximum={useGetChainStakingMetadata(chain)?.maxValidatorPerNominator || 1}
       isLoading={validatorLoading}
       disabled={disabled || !chain || !from}

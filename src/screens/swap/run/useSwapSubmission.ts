@@ -5,6 +5,7 @@ import { findAccountByAddress } from '@/core/accounts/findAccountByAddress';
 import type { SwapRequest } from '@/core/messages/records/swap';
 import { useAppSelector } from '@/core/store/store';
 import { showDanger } from '@/core/toast/showDanger';
+import { toast } from '@/core/toast/toast';
 import { LOST_CONNECTION_TEXT } from '@/core/transactions/useHandleSubmitTransaction';
 import { useSubmission } from '@/core/transactions/useSubmission';
 import type { TransactionDoneInfo } from '@/core/transactions/useTransaction';
@@ -87,7 +88,10 @@ export function useSwapSubmission({
       onProgress: (progress) => (lastProgress.current = progress),
       onRenewal: (renewed) => onRenewal({ request, process, quote: renewed, now: Date.now() }),
     });
-    if (outcome.type === 'done') setDoneInfo({ id: outcome.id, chain, address: request.address });
+    if (outcome.type === 'done') {
+      toast.hideAll(); // they may say that an earlier try has failed
+      setDoneInfo({ id: outcome.id, chain, address: request.address });
+    }
     if (outcome.type === 'connectionLost') showDanger(LOST_CONNECTION_TEXT);
     if (outcome.type === 'failed') {
       showDanger(outcome.message);

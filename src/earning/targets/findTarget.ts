@@ -1,0 +1,9 @@
+import { isSameAddress } from '@/base/addresses/isSameAddress';
+
+/** Mostly both are written alike: decoding the addresses of a whole list takes its time. */
+export const findTarget = <Target extends { address: string }>(
+  targets: readonly Target[],
+  address: string,
+): Target | undefined =>
+  targets.find((target) => target.address === address) ??
+  targets.find((target) => isSameAddress(target.address, address));
