@@ -1,7 +1,7 @@
 import { kusamaChain, stakingChain } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import type { NominationPoolInfo, ValidatorInfo } from '../src/core/messages/records/earning.ts';
-import { askEngine, engineFrame } from './engineFrame.ts';
+import { askEngine, engineFrame, password } from './engineFrame.ts';
 import { button, expect, type Locator, type Page, press, test } from './journey.ts';
 import { createAccounts, openNewcomer, reportNewcomer } from './newcomer.ts';
 import { approve, control, DOT, join, KSM, POOLS, readPosition, STAKING } from './stakes.ts';
@@ -42,11 +42,13 @@ const pressUntil = (page: Page, name: string, result: Locator) =>
     await expect(result).toBeVisible({ timeout: 5000 });
   }).toPass();
 
-/** What happens when the wallet comes back out of the background. */
+/** What happens when the wallet comes back after a while. */
 async function restartEngine(page: Page) {
-  await engineFrame(page).evaluate(() => window.location.reload());
-  // Its first news have arrived in the forms by then.
-  await page.waitForTimeout(6000);
+  const frame = engineFrame(page);
+  await frame.goto(frame.url());
+  await askEngine(page, 'pri(keyring.unlock)', { password });
+  // The forms have heard the engine's first news by then.
+  await page.waitForTimeout(4000);
 }
 
 async function submit(page: Page, name: string) {

@@ -53,15 +53,15 @@ const nominated = [bob, ada].map((validatorAddress) => ({
 const inPool = [{ validatorAddress: '12' }] as NominationInfo[];
 
 test.each([
-  ['the pool that he is in', YieldPoolType.NOMINATION_POOL, 'kusama', inPool, '7', '1', '12'],
-  ['the pool of his choice', YieldPoolType.NOMINATION_POOL, 'kusama', [], '7', '1', '7'],
+  ['the pool that they are in', YieldPoolType.NOMINATION_POOL, 'kusama', inPool, '7', '1', '12'],
+  ['the pool of their choice', YieldPoolType.NOMINATION_POOL, 'kusama', [], '7', '1', '7'],
   ['the pool of the link', YieldPoolType.NOMINATION_POOL, 'kusama', [], undefined, '1', '1'],
   ['the recommended pool', YieldPoolType.NOMINATION_POOL, 'kusama', [], undefined, '', '80'],
-  ['the validators of his choice', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, ada, bob, ada],
-  ['nobody, when he wants to choose again', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, '', bob, ''],
+  ['the validators of their choice', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, ada, bob, ada],
+  ['nobody, when they want to choose again', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, '', bob, ''],
   ['the validator of the link', YieldPoolType.NATIVE_STAKING, 'polkadot', nominated, undefined, ada, ada],
   [
-    'those who have his stake',
+    'those who have their stake',
     YieldPoolType.NATIVE_STAKING,
     'polkadot',
     nominated,
@@ -69,7 +69,7 @@ test.each([
     '',
     `${bob}___,${ada}___`,
   ],
-  ['a collator only when he chooses one', YieldPoolType.NATIVE_STAKING, 'moonbeam', nominated, undefined, '', ''],
+  ['a collator only when they choose one', YieldPoolType.NATIVE_STAKING, 'moonbeam', nominated, undefined, '', ''],
 ])('somebody stakes on %s', (_, type, chain, nominations, chosen, proposed, target) =>
   expect(getTarget({ type, chain }, { nominations, chosen, proposed })).toBe(target),
 );

@@ -7,7 +7,7 @@ import { getNominatedKeys } from '@/earning/targets/validators/selection';
 interface TargetOptions {
   /** What the account stakes on now. */
   nominations: readonly NominationInfo[];
-  /** By the user, for this account; "" when he wants to choose anew. */
+  /** By the user, for this account; "" when they want to choose again. */
   chosen: string | undefined;
   /** By the way to the form; "" for nothing. */
   proposed: string;

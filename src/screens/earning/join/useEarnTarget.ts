@@ -21,7 +21,7 @@ interface EarnTargetOptions {
   isRouteDecisive: boolean;
 }
 
-/** What the form stakes on. Nothing is chosen for the user once he has chosen for the account himself. */
+/** What the form stakes on. Nothing is chosen for the user once they have chosen for the account themselves. */
 export function useEarnTarget({ slug, pool, from, routeTarget, isRouteDecisive }: EarnTargetOptions) {
   const listedTargets = useAppSelector(({ earning }) => ownValue(earning.poolTargetsMap, slug)) ?? noTargets;
   const ownStake = useLastKnown(useYieldPositionDetail(slug, from).compound, from);
