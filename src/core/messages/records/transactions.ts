@@ -3,7 +3,7 @@ import type { StakingType } from '@/base/enums/earning';
 import type { BasicTxWarningCode } from '@/base/enums/errorTypes';
 import type { ExtrinsicStatus, ExtrinsicType } from '@/base/enums/transaction';
 import type { AmountData } from './balances';
-import type { UnstakingInfo } from './earning';
+import type { NominationPoolInfo, UnstakingInfo } from './earning';
 import type { NftItem } from './nfts';
 import type { SwapTxData } from './swap';
 
@@ -109,6 +109,10 @@ export interface StakeAmountTxData {
   amount: string;
 }
 
+export interface JoinPoolTxData extends StakeAmountTxData {
+  selectedPool?: Pick<NominationPoolInfo, 'id' | 'name'>;
+}
+
 export interface WithdrawTxData {
   slug: string;
   unstakingInfo: Pick<UnstakingInfo, 'chain' | 'claimable'>;
@@ -152,7 +156,7 @@ interface TxDataByType {
   'transfer.xcm': CrossChainTransferTxData;
   send_nft: NftTxData;
   'staking.bond': BondTxData;
-  'staking.join_pool': StakeAmountTxData;
+  'staking.join_pool': JoinPoolTxData;
   'staking.unbond': StakeAmountTxData;
   'staking.leave_pool': StakeAmountTxData;
   'staking.withdraw': WithdrawTxData;

@@ -46,7 +46,8 @@ export function EarningPoolSelector({
       recommendIds={recommendIds}
       selectedPool={pools.find(({ idStr }) => idStr === targetPool)}
       isLoading={poolLoading}
-      disabled={disabled || nominations.length > 0 || pools.length === 0}
+      // An empty list can be opened: it offers to be fetched again.
+      disabled={disabled || nominations.length > 0 || (poolLoading && pools.length === 0)}
       onSelect={onSelectItem}
       onReload={setForceFetchValidator}
     />

@@ -48,12 +48,19 @@ export function describeStake(
 ): Details {
   const { inputLabel } = i18n;
   const unit = getCoinUnit(chain, records);
+  const { amount, selectedPool } = data;
   return {
     blocks: [
-      [
-        { type: 'amount', label: inputLabel.amount, value: data.amount, unit },
+      toRows(
+        // Anybody can give a pool any name: its number tells it apart.
+        !!selectedPool && {
+          type: 'text',
+          label: inputLabel.pool,
+          text: `${selectedPool.name} #${selectedPool.id}`.trim(),
+        },
+        { type: 'amount', label: inputLabel.amount, value: amount, unit },
         toFeeRow(inputLabel.estimatedFee, estimateFee, unit),
-      ],
+      ),
     ],
     notes: [lockNotice],
   };
