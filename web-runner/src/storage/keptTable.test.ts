@@ -25,3 +25,13 @@ test('a table begins with the rows of the last run, and its feed says nothing be
   expect(stored).toEqual({ stakes: { bob: 3 } });
   expect(push).toHaveBeenLastCalledWith({ bob: 3 });
 });
+
+test('what could not be read is not written over', async () => {
+  const set = jest.fn();
+  const get = () => Promise.reject(new Error('The request took too long'));
+  const table = createKeptTable<number>({ get, set } as Partial<Database> as Database, 'stakes');
+  await table.wasRead;
+  table.put('ada', 1);
+  await new Promise(setImmediate);
+  expect([table.rows.get(), set.mock.calls]).toEqual([{ ada: 1 }, []]);
+});

@@ -21,7 +21,7 @@ import { followStorage, readKeys, readStorage } from '../../substrate/readStorag
 import { storageKey } from '../../substrate/storageKeys';
 import type { Extrinsic } from '../../transactions/family';
 import { Problem } from '../../transactions/problems';
-import { OCCASIONS, type StakingFigures } from '../relay/figures';
+import { OCCASIONS, readFigures, type StakingFigures } from '../relay/figures';
 import { bondedKey, type Ledger, ledgerKeys, readEras, readLedger, readSlashingSpans } from '../relay/ledger';
 import { readNativeStake, readStakes, readyOf } from '../relay/positions';
 import { findNewest, judgeUnstake, noAmount, noChainData } from '../relay/rules';
@@ -214,16 +214,15 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
 
   /** Taking everything out has ended the nomination, too, and the chain has forgotten it. */
   override async handleYieldCancelUnstake(address: string, { claimable }: UnstakingInfo): Promise<CancelTransaction> {
-    const [{ api }, { active, targets }, pool, link] = await Promise.all([
+    const link = await this.link();
+    const [{ api }, { active, targets }, figures] = await Promise.all([
       this.substrateApi.isReady,
       this.readOwnLedger(address),
-      this.getPoolInfo(),
-      this.link(),
+      readFigures(link),
     ]);
     const { nominate, rebond } = api.tx.staking;
-    const least = pool?.statistic?.earningThreshold.join;
     // The chain would refuse the nomination, and with it the whole transaction.
-    const canNominate = least !== undefined && active + BigInt(claimable) >= BigInt(least);
+    const canNominate = figures !== null && active + BigInt(claimable) >= figures.leastStake;
     const lastValidators = await this.state.earningService.getLastValidators(address, this.slug);
     const validators = targets.length === 0 && canNominate ? await pickOpenValidators(link, lastValidators) : [];
     return {
