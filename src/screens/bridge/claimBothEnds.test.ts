@@ -3,6 +3,8 @@ import type { ChainAsset } from '@/chain-registry/types';
 import { kvStore } from '@/core/kvStore';
 import { setUserEmail, setUserHalvernAddress, updateAccountsContext } from '@/core/store/slices/accountState';
 import { dispatch, store } from '@/core/store/store';
+import { reportHalvernAccount } from '@/services/user/reportNewAccount';
+import { sendMissingReports } from '@/services/user/userReports';
 import { claimBothEnds } from './claimBothEnds';
 
 const HALVERN = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
@@ -78,4 +80,28 @@ test('a wallet that was filled before the sign-in has its Halvern account from n
   own(evm, halvern, other);
   await claim(HETH, OTHER);
   expect(store.getState().accountState.userHalvernAddress).toBe(OTHER);
+});
+
+test('a sender is reported again when the user had another Halvern account meanwhile', async () => {
+  own(halvern, other, evm);
+  await claim(ETH, EVM);
+  reportHalvernAccount(OTHER);
+  await claim(ETH, EVM);
+  // The other account is deleted.
+  own(halvern, evm);
+  await claim(ETH, EVM);
+  expect(sent.map((report) => report.split(' ')[0])).toEqual([HALVERN, OTHER, HALVERN]);
+});
+
+test('a lost report of a deleted account is not sent again: what is on its way home would go there', async () => {
+  own(halvern, evm, device);
+  isAway = true;
+  await expect(claim(ETH, DEVICE)).rejects.toThrow('Network error');
+  isAway = false;
+  own(halvern, evm);
+  await claim(HETH, HALVERN);
+  sent.length = 0;
+  sendMissingReports();
+  for (let turn = 0; turn < 100; turn++) await new Promise((resolve) => setImmediate(resolve));
+  expect(sent).toEqual([]);
 });

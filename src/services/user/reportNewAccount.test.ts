@@ -1,9 +1,11 @@
 import { kvStore } from '@/core/kvStore';
-import { setUserEmail, setUserHalvernAddress } from '@/core/store/slices/accountState';
+import { setUserEmail, setUserHalvernAddress, updateAccountsContext } from '@/core/store/slices/accountState';
 import { dispatch, store } from '@/core/store/store';
 import { reportBitcoinAccount, reportEvmAccount, reportHalvernAccount } from './reportNewAccount';
 import { updateReferralCode } from './updateReferralCode';
 import { type AddressReport, wasConfirmed, isNewest, sendMissingReports } from './userReports';
+
+const FIRST = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
 
 const sent: string[] = [];
 let isAway = false;
@@ -65,17 +67,18 @@ test('a signed-in user gets a referral code, and the service all addresses', asy
 
 test('what got lost is sent again, and the order in which it arrived is known', async () => {
   dispatch(setUserEmail('a@b.c'));
+  dispatch(updateAccountsContext({ accounts: [{ address: FIRST, type: 'ethereum' }], hierarchy: [] }));
   isAway = true;
   reportHalvernAccount('5Old');
-  reportEvmAccount('0xa');
+  reportEvmAccount(FIRST);
   reportHalvernAccount('5New');
-  reportEvmAccount('0xa');
+  reportEvmAccount(FIRST);
   await settle();
   isAway = false;
   // Its own account is made up for first.
   reportEvmAccount('0xb');
   await settle();
-  const [first, second] = ['0xa', '0xb'].map((address): AddressReport => ({
+  const [first, second] = [FIRST, '0xb'].map((address): AddressReport => ({
     kind: 'evm',
     email: 'a@b.c',
     halvernAddress: '5New',
@@ -87,6 +90,6 @@ test('what got lost is sent again, and the order in which it arrived is known', 
   sendMissingReports();
   sendMissingReports();
   await settle();
-  expect(sent).toEqual(['PUT /user/5New {"evmAddress":"0xa"}']);
+  expect(sent).toEqual([`PUT /user/5New {"evmAddress":"${FIRST}"}`]);
   expect([wasConfirmed(first), isNewest(first), isNewest(second)]).toEqual([true, true, false]);
 });

@@ -1,3 +1,5 @@
+import { findAccountByAddress } from '@/core/accounts/findAccountByAddress';
+import { isOwnAccount } from '@/core/accounts/isOwnAccount';
 import { kvStore, trySet } from '@/core/kvStore';
 import { store } from '@/core/store/store';
 import {
@@ -86,10 +88,17 @@ export function sendReport(report: UserReport): Promise<UserServiceResult> {
   return result;
 }
 
-/** Old reports about another user or Halvern account would take their addresses back from the present one. */
+/**
+ * Old reports about another user or Halvern account would take their addresses back from the present one. And the service
+ * pays to the addresses that come last: the wallet has to hold their key.
+ */
 function isCurrent(report: UserReport): boolean {
-  const { userEmail, userHalvernAddress } = store.getState().accountState;
-  return report.email === userEmail && (!('halvernAddress' in report) || report.halvernAddress === userHalvernAddress);
+  const { accounts, userEmail, userHalvernAddress } = store.getState().accountState;
+  if (report.email !== userEmail || ('halvernAddress' in report && report.halvernAddress !== userHalvernAddress))
+    return false;
+  if (!('addresses' in report)) return true;
+  const own = accounts.filter(isOwnAccount);
+  return report.addresses.some((address) => findAccountByAddress(own, address));
 }
 
 async function sendMissing(): Promise<void> {
@@ -106,16 +115,18 @@ export function sendMissingReports(): void {
   resending ??= sendMissing().finally(() => (resending = undefined));
 }
 
-/** Whether the service has confirmed the report. */
-export const wasConfirmed = (report: UserReport): boolean =>
-  readEntries().some((entry) => entry.isConfirmed && isSame(entry.report, report));
+/** Whether the service has confirmed the report since it last heard of a Halvern account: that may have got the addresses. */
+export function wasConfirmed(report: AddressReport): boolean {
+  const entries = readEntries();
+  const change = entries.findLastIndex((entry) => entry.report.kind === 'halvern');
+  return entries.slice(change + 1).some((entry) => entry.isConfirmed && isSame(entry.report, report));
+}
 
 /** Whether the service has heard of no other addresses of this kind since, confirmed or not. */
 export function isNewest(report: AddressReport): boolean {
-  const { kind, email, halvernAddress } = report;
+  const { kind, halvernAddress } = report;
   const newest = readEntries().findLast(
-    (entry) =>
-      entry.report.kind === kind && entry.report.email === email && entry.report.halvernAddress === halvernAddress,
+    (entry) => entry.report.kind === kind && entry.report.halvernAddress === halvernAddress,
   );
   return newest !== undefined && isSame(newest.report, report);
 }
