@@ -37,13 +37,15 @@ test.each(['tel:1', 'wc:8a5e@2?symKey=1', 'quillet://home', 'https://orvantic.ex
   },
 );
 
-test.each(['wc:8a5e@2?symKey=1', 'quillet://wc?uri=wc:8a5e@2', 'https://orvantic.example/wc?uri=wc:8a5e@2'])(
-  '%s connects nobody without a touch on the page',
-  (url) => {
-    expect(go(url, { isTouched: false })).toEqual({ type: 'refuse' });
-    expect(go(url).type).not.toBe('refuse');
-  },
-);
+test.each([
+  'wc:8a5e@2?symKey=1',
+  'quillet://wc?uri=wc:8a5e@2',
+  'https://orvantic.example/wc?uri=wc:8a5e@2',
+  'http://orvantic.example/wc?uri=wc:8a5e@2',
+])('%s connects nobody without a touch on the page', (url) => {
+  expect(go(url, { isTouched: false })).toEqual({ type: 'refuse' });
+  expect(go(url).type).not.toBe('refuse');
+});
 
 test.each([
   ['about:srcdoc', 'load'],

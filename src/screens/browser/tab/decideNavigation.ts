@@ -54,13 +54,13 @@ export function decideNavigation(
 ): Navigation {
   if (!isTopFrame) return isWebPage(url) || /^(about|blob|data):/i.test(url) ? load : refuse;
 
-  const appLink = findAppLink(url);
+  const secureUrl = url.replace(/^http:/i, 'https:');
+  const appLink = findAppLink(secureUrl); // the system would bring the user back with it
   if (systemLinks.test(url)) return isShown ? { type: 'hand over', url } : refuse;
   if (!isTouched && (url.startsWith('wc:') || (appLink && isWalletConnectLink(readLink(appLink))))) return refuse;
   if (url.startsWith('wc:')) return isShown && !/^[^?]*\?requestId/.test(url) ? { type: 'pair', uri: url } : refuse;
   if (appLink) return isShown ? { type: 'follow app link', url: appLink } : refuse;
   if (url.includes('wc?requestId') || !isWebPage(url)) return refuse;
-  if (parse(url).protocol === 'http:' && isShown && !isLocalName(url))
-    return { type: 'loadBoth', secureUrl: url.replace(/^http:/i, 'https:') };
+  if (parse(url).protocol === 'http:' && isShown && !isLocalName(url)) return { type: 'loadBoth', secureUrl };
   return load;
 }
