@@ -25,6 +25,8 @@ const PATIENCE = 20_000;
 const LINE_CHECK = 5_000;
 /** In characters. Of a dApp that is connected the proposal stays, among the records that hold the keys. */
 const LONGEST_PROPOSAL = 20_000;
+/** In characters. Of a link that is followed nearly all gets there. */
+const LONGEST_LINK = 2_000;
 
 interface Answer {
   topic: string;
@@ -367,7 +369,7 @@ export function createWalletConnect(areas: Areas) {
     /** Follows a dApp's link. Its proposal then comes into the queue. */
     async connect(uri: string): Promise<true> {
       const topic = /^wc:([^@]+)@2/.exec(uri)?.[1];
-      if (!topic) throw new Error('This is no link of WalletConnect');
+      if (!topic || uri.length > LONGEST_LINK) throw new Error('This is no link of WalletConnect');
       const client = await open();
       const { pairings } = client.core.pairing;
       const isInUse =
