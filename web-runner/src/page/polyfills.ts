@@ -44,3 +44,15 @@ add(crypto, 'randomUUID', () => {
   const hex = Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
   return hex.replace(/^(.{8})(.{4})(.{4})(.{4})(.{12})$/, '$1-$2-$3-$4-$5');
 });
+
+// Packages wrap what a node has said in errors of their own, and name it as the cause.
+if (!('cause' in new Error('', { cause: null }))) {
+  globalThis.Error = new Proxy(Error, {
+    construct(target, [message, options]: [unknown?, unknown?], newTarget) {
+      const error = Reflect.construct(target, message === undefined ? [] : [message], newTarget) as Error;
+      if (typeof options === 'object' && options !== null && 'cause' in options)
+        Object.defineProperty(error, 'cause', { value: options.cause, writable: true, configurable: true });
+      return error;
+    },
+  });
+}
