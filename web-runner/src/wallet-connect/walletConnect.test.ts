@@ -158,6 +158,33 @@ test('a session ends that was refused before the line was back', async () => {
   expect(await sessionsOf(page)).toEqual([]);
 });
 
+test('nobody is asked again for what they have signed when the app ends right after it', async () => {
+  const device = createWalletDevice();
+  const page = await openWallet(device);
+  const address = await createAccount(page);
+  const dApp = await openDApp('once');
+  const { outcome } = await propose(dApp, page);
+  await page.ask('pri(walletConnect.session.approve)', { id: (await nextProposal(page)).id, accounts: [address] });
+  const { topic } = await outcome;
+  const sign = (message: string) =>
+    dApp.request({ topic, chainId: 'eip155:1', request: { method: 'personal_sign', params: [message, address] } });
+
+  const signature = sign('0x6f6e65');
+  const { id } = await nextMessage(page);
+  await waitFor(async () => [...device.large.values()].some((text) => String(text).includes('0x6f6e65')));
+  await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id, isApproved: true } });
+  await signature;
+  await waitFor(async () => device.local.get('walletConnect')?.includes('"answers":[]'));
+  const left = { ...device, local: new Map(device.local), large: new Map(device.large) };
+  await endClient();
+
+  const later = await openWallet(left);
+  sign('0x74776f').catch(() => undefined);
+  await nextMessage(later);
+  const { evmSignatureRequest } = await later.ask('pri(confirmations.subscribe)', {});
+  expect(Object.values(evmSignatureRequest)).toMatchObject([{ payload: { payload: '0x74776f' } }]);
+});
+
 const sizeOf = (texts: Iterable<unknown>) => [...texts].reduce<number>((sum, text) => sum + String(text).length, 0);
 
 test('what a dApp sends fills neither the room of the keys nor the database, and ends no session', async () => {

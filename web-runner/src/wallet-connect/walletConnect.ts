@@ -27,6 +27,7 @@ const LINE_CHECK = 5_000;
 const LONGEST_PROPOSAL = 20_000;
 /** In characters. Of a link that is followed nearly all gets there. */
 const LONGEST_LINK = 2_000;
+const MOST_DECIDED = 50;
 
 interface Answer {
   topic: string;
@@ -42,9 +43,11 @@ interface Kept {
   left: readonly string[];
   /** What the user has decided, on its way to the dApp: it outlives a restart, so that nobody signs the same twice. */
   answers: readonly Answer[];
+  /** Ids of what was decided last. The client writes later that it is done, and may announce it again after a restart. */
+  decided: readonly number[];
 }
 
-const nothing: Kept = { sessions: {}, left: [], answers: [] };
+const nothing: Kept = { sessions: {}, left: [], answers: [], decided: [] };
 
 interface Areas {
   records: Records;
@@ -77,7 +80,7 @@ export function createWalletConnect(areas: Areas) {
 
   /** Functions that take a question back, by the peers' ids; for requests of a session with its topic. */
   const questions = new Map<number, { topic: string; withdraw: () => void }>();
-  const seenRequests = new Set<number>();
+  const seenRequests = new Set(kept.get().decided);
   /** Topics of links that have been followed and wait for their proposal. */
   const links = new Set<string>();
   /**
@@ -201,8 +204,9 @@ export function createWalletConnect(areas: Areas) {
       ({ response }) => 'result' in response || response.error.message === REJECTED,
     );
     if (answers.length + kept.get().answers.length === 0) return;
+    const decided = new Set([...kept.get().decided, ...answers.map(({ response }) => response.id)]);
     try {
-      change({ answers });
+      change({ answers, decided: [...decided].slice(-MOST_DECIDED) });
     } catch {
       // No room: they go out all the same.
     }
@@ -237,7 +241,8 @@ export function createWalletConnect(areas: Areas) {
   async function onRequest(client: WalletConnectClient, { id, topic, params }: PeerRequest): Promise<void> {
     const { chainId, request } = params;
     const isOver = () => (request.expiryTimestamp ?? Infinity) * 1000 <= Date.now();
-    if (seenRequests.has(id) || outgoing.has(id) || isOver()) return;
+    // A text could be of any length, and ids go into the records.
+    if (typeof id !== 'number' || seenRequests.has(id) || outgoing.has(id) || isOver()) return;
     seenRequests.add(id);
     await Promise.allSettled([...approvals.values()].map(({ settled }) => settled));
     const session = kept.get().sessions[topic];
