@@ -4,7 +4,7 @@ import { createBitcoinChain } from '../../../dev/world/chains/bitcoinChain';
 import type { Reply } from '../../../dev/world/http';
 import type { BitcoinLink } from '../connections/esplora';
 import type { StoredAccount } from '../keyring/account';
-import type { Payer, Trace } from '../transactions/family';
+import { noClaims, type Payer, type Trace } from '../transactions/family';
 import { bitcoinAddresses } from './addresses';
 import { createBitcoinSide } from './bitcoinTransactions';
 
@@ -37,6 +37,7 @@ function open(...amounts: bigint[]) {
     account: { address: own[0]!, bitcoin } as StoredAccount,
     record: {} as WalletAccount,
     replaced,
+    claims: noClaims,
   });
   const held = async (address: string) => {
     const coins = (await link.get(`/address/${address}/utxo`)) as { value: number }[];
@@ -56,7 +57,7 @@ test('three kinds of coins pay together, and the rest comes back to the segwit a
   expect((await draft('all', '')).fee).toBe(450_000n - 449_019n);
   const { fee, sign } = await draft(310_000n);
   expect(fee).toBe(1038n);
-  const { bytes, trace } = await sign(findSecret, 0);
+  const { bytes, trace } = await sign(findSecret, noClaims);
   expect(await side.look(trace)).toEqual({ status: 'nowhere' });
   expect(await side.send(bytes)).toEqual({ status: 'taken' });
   expect(await side.send(bytes)).toEqual({ status: 'taken' });
@@ -72,7 +73,7 @@ test('small payments pay what nodes ask for at least, and too large ones are ref
   // Nothing is left to send.
   expect((await open().draft('all', '')).fee).toBe(0n);
   expect((await open(300n).draft('all', '')).fee).toBe(300n);
-  await expect((await draft('all')).sign(findSecret, 0)).rejects.toThrow('no payment');
+  await expect((await draft('all')).sign(findSecret, noClaims)).rejects.toThrow('no payment');
 });
 
 test('coins that were spent while the user was reading are made up for, though never at a higher fee', async () => {
@@ -81,7 +82,7 @@ test('coins that were spent while the user was reading are made up for, though n
   const [first, second, both] = drafts.map(
     ({ sign }) =>
       () =>
-        sign(findSecret, 0),
+        sign(findSecret, noClaims),
   );
   for (const sign of [first!, second!]) expect(await side.send((await sign()).bytes)).toEqual({ status: 'taken' });
   await expect(both!()).rejects.toThrow('coins have changed');
@@ -89,18 +90,18 @@ test('coins that were spent while the user was reading are made up for, though n
 
 test('what takes the place of a lost payment spends one of its coins: only one of the two can count', async () => {
   const { side, draft } = open(0n, 60_000n, 0n, 0n, 50_000n);
-  const lost = await (await draft(45_000n)).sign(findSecret, 0);
-  const { bytes } = await (await draft(45_000n, FRIEND, lost.trace)).sign(findSecret, 0);
+  const lost = await (await draft(45_000n)).sign(findSecret, noClaims);
+  const { bytes } = await (await draft(45_000n, FRIEND, lost.trace)).sign(findSecret, noClaims);
   expect(await side.send(bytes)).toEqual({ status: 'taken' });
   expect(await side.send(lost.bytes)).toMatchObject({ status: 'refused' });
 });
 
 test('a third try spends the coin of the second one, which has driven the first one out', async () => {
   const { side, draft } = open(0n, 60_000n, 0n, 0n, 50_000n);
-  const first = await (await draft(45_000n)).sign(findSecret, 0);
-  const second = await (await draft(45_000n, FRIEND, first.trace)).sign(findSecret, 0);
+  const first = await (await draft(45_000n)).sign(findSecret, noClaims);
+  const second = await (await draft(45_000n, FRIEND, first.trace)).sign(findSecret, noClaims);
   expect(await side.send(second.bytes)).toEqual({ status: 'taken' });
-  const third = await (await draft(45_000n, FRIEND, first.trace, second.trace)).sign(findSecret, 0);
+  const third = await (await draft(45_000n, FRIEND, first.trace, second.trace)).sign(findSecret, noClaims);
   expect(third.trace.coins).toContain(second.trace.coins?.[0]);
   expect(Number(third.trace.price)).toBeGreaterThan(Number(second.trace.price));
 });

@@ -1,9 +1,13 @@
 import { hexToU8a } from '@polkadot/util';
 import { p2pkh, p2tr, p2wpkh, Transaction } from '@scure/btc-signer';
+import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { isRecord } from '@/base/isRecord';
 import type { BitcoinLink } from '../connections/esplora';
 import type { AccountSecret } from '../keyring/keyring';
-import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
+import type { CallOf, ChainSide, Claims, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
+import { outdated } from '../transactions/outdated';
+import { problem } from '../transactions/problems';
+import { judgeError } from '../transactions/submissions';
 import { type BitcoinAddresses, type BitcoinAddressesByNetwork, bitcoinKeys } from './addresses';
 import { type Coin, coinId, type CoinKind, networkForms, selectCoins, type Selection } from './coins';
 
@@ -16,7 +20,7 @@ const REPLACEABLE = 0xfffffffd;
 const FINAL_DEPTH = 3;
 
 const TOO_LITTLE = 'Insufficient balance';
-const CHANGED = 'Your coins have changed meanwhile. Cancel this request and send again';
+const CHANGED = 'Your coins have changed meanwhile, and with them the fee. Look at it and approve again';
 
 const kinds: readonly CoinKind[] = ['legacy', 'segwit', 'taproot'];
 
@@ -60,13 +64,13 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
     return kind && { txid, index, amount, kind };
   }
 
-  /** Throws when the service does not tell: taken for a no, a lost answer would let two payments count. */
-  async function isKnown({ hash }: Trace): Promise<boolean> {
+  /** null when the service doesn't know it. Throws when it does not tell: a lost answer is no "no". */
+  async function readTransaction({ hash }: Trace): Promise<Record<string, unknown> | null> {
     try {
-      await link.get(`/tx/${hash}`);
-      return true;
+      const found = await link.get(`/tx/${hash}`);
+      return isRecord(found) ? found : null;
     } catch (error) {
-      if (error instanceof Error && /not found|no such/i.test(error.message)) return false;
+      if (error instanceof Error && /not found|no such/i.test(error.message)) return null;
       throw error;
     }
   }
@@ -79,8 +83,8 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
     const free = coins.find((coin) => coinId(coin) === id);
     if (free) return free;
     // Of several the nodes keep only the one that pays most.
-    const known = await Promise.all(replaced.map(isKnown));
-    return known.includes(true) ? readSpentCoin(own, id) : undefined;
+    const found = await Promise.all(replaced.map(readTransaction));
+    return found.some(Boolean) ? readSpentCoin(own, id) : undefined;
   }
 
   async function sign({ coins, outputs, rate }: Selection, findSecret: () => AccountSecret): Promise<Signed> {
@@ -116,33 +120,45 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
   }
 
   return {
-    async draft({ account, record, replaced }: Payer, { to, value }: CallOf<'bitcoin'>): Promise<Draft> {
+    async draft({ account, record, replaced, claims }: Payer, { to, value }: CallOf<'bitcoin'>): Promise<Draft> {
       const own = account.bitcoin?.[network];
       if (!own) throw new Error('This account cannot pay on a Bitcoin network');
 
       async function select(
         ownAddresses: BitcoinAddresses,
         rate: bigint,
-      ): Promise<{ all: Coin[]; chosen: Selection | null }> {
+        { coins: claimed, wantedCoins }: Claims,
+      ): Promise<{ free: ReadonlySet<string>; chosen: Selection | null }> {
         const gone = new Set(replaced.map(({ hash }) => hash));
         const listed = (await readCoins(ownAddresses)).filter(({ txid }) => !gone.has(txid));
         const required = replaced.length > 0 ? await findRequired(ownAddresses, listed, replaced) : undefined;
         const all = required && !listed.includes(required) ? [...listed, required] : listed;
-        return {
-          all,
-          chosen: selectCoins({ coins: all, to, amount: value, rate, own: ownAddresses, network, required }),
-        };
+        const choose = (taken: readonly string[]) =>
+          selectCoins({
+            coins: all.filter((coin) => coin === required || !taken.includes(coinId(coin))),
+            to,
+            amount: value,
+            rate,
+            own: ownAddresses,
+            network,
+            required,
+          });
+        const chosen = choose([...claimed, ...wantedCoins]) ?? choose(claimed);
+        // What comes back from the payment on its way will do, once the network knows of it.
+        if (!chosen && choose([])) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
+        return { free: new Set(all.map(coinId).filter((id) => !claimed.includes(id))), chosen };
       }
 
       const asked = await readRate();
       const rate = replaced
         .map(({ price }) => BigInt(price ?? 0) + 2n)
         .reduce((highest, lowest) => (lowest > highest ? lowest : highest), asked);
-      const { chosen } = await select(own, rate);
+      const { chosen } = await select(own, rate, claims);
       if (!chosen) throw new Error(TOO_LITTLE);
 
       return {
         fee: chosen.fee,
+        coins: chosen.coins.map(coinId),
         question: {
           kind: 'bitcoinSendTransactionRequest',
           record: {
@@ -152,13 +168,12 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
             payload: { canSign: !record.isExternal, hashPayload: '' },
           },
         },
-        async sign(findSecret) {
+        async sign(findSecret, newClaims) {
           if (value === 'all') throw new Error('This is no payment');
-          const { all, chosen: anew } = await select(own, rate);
-          const free = new Set(all.map(coinId));
+          const { free, chosen: anew } = await select(own, rate, newClaims);
           // What the user has seen, as long as its coins are there.
           const payment = chosen.coins.every((coin) => free.has(coinId(coin))) ? chosen : anew;
-          if (!payment || payment.fee > chosen.fee) throw new Error(CHANGED);
+          if (!payment || payment.fee > chosen.fee) throw outdated(CHANGED);
           return sign(payment, findSecret);
         },
       };
@@ -166,14 +181,16 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
 
     async send(bytes): Promise<Submission> {
       const { isTaken, words } = await link.send(bytes);
-      return isTaken || /already (in|known)|already-/i.test(words) ? { status: 'taken' } : { status: 'refused', words };
+      return isTaken ? { status: 'taken' } : judgeError.bitcoin(words);
     },
 
-    async look({ hash }) {
+    isWaiting: async (trace) => (await readTransaction(trace)) !== null,
+
+    async look(trace) {
       const height = Number(await link.get('/blocks/tip/height'));
-      const found = await link.get(`/tx/${hash}`).catch(() => null);
-      const status = isRecord(found) && isRecord(found['status']) ? found['status'] : {};
-      if (!isRecord(found) || status['confirmed'] !== true) return { status: 'nowhere' };
+      const found = await readTransaction(trace);
+      const status = isRecord(found?.['status']) ? found['status'] : {};
+      if (!found || status['confirmed'] !== true) return { status: 'nowhere' };
       const blockNumber = Number(status['block_height']);
       return {
         status: 'inBlock',

@@ -167,6 +167,16 @@ export function createQueue() {
     });
   }
 
+  /** Shows a request anew: what it is about has changed while it waits. */
+  function replace<Kind extends ConfirmationKind>(
+    id: string,
+    { kind, record, transaction }: Pick<Question<Kind, unknown>, 'kind' | 'record' | 'transaction'>,
+  ): void {
+    if (waiting.get(id)?.kind !== kind) return;
+    if (transaction) transactions.set({ ...transactions.get(), [id]: transaction });
+    put(kind, { ...queues.get()[kind], [id]: { ...record, id } });
+  }
+
   /** Carries a request out. An error means that it still waits, or that it has ended with these words. */
   async function approve(kind: ConfirmationKind, id: string, answer: Answer = {}): Promise<void> {
     const request = find(kind, id);
@@ -218,7 +228,9 @@ export function createQueue() {
   }
 
   return {
+    newId,
     ask,
+    replace,
     approve,
     refuse,
     refuseSite,

@@ -66,7 +66,8 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
 
   async function send(transaction: string): Promise<{ isTaken: boolean; words: string }> {
     const { ok, status, text } = await fetchWithin(TIME_LIMIT, `${endpoint}/tx`, { method: 'POST', body: transaction });
-    if (!ok && status !== 400) throw new Error(text.slice(0, 200) || REFUSED);
+    // A whole page comes from somebody on the way.
+    if (!ok && (status !== 400 || text.startsWith('<'))) throw new Error(text.slice(0, 200) || REFUSED);
     return { isTaken: ok, words: text.slice(0, 200) };
   }
 

@@ -1,6 +1,6 @@
 import { createClient, custom, type Hex, parseTransaction } from 'viem';
 import type { StoredAccount } from '../keyring/account';
-import type { CallOf, Payer, Trace } from '../transactions/family';
+import { type CallOf, noClaims, type Payer, type Trace } from '../transactions/family';
 import { createEvmSide, isFeeTooHigh } from './evmTransactions';
 import type { EvmLink } from './openEvm';
 
@@ -29,6 +29,7 @@ function open(answers: Record<string, (params: unknown[]) => unknown> = {}) {
     account: { address: ADA } as StoredAccount,
     record: { address: ADA },
     replaced: [],
+    claims: noClaims,
   };
   return {
     side,
@@ -39,36 +40,38 @@ function open(answers: Record<string, (params: unknown[]) => unknown> = {}) {
 
 test('the fee that is shown is the most that the signed transaction can cost', async () => {
   const { fee, sign } = await open().draft();
-  const { bytes, trace } = await sign(findSecret, 0);
+  const { bytes, trace } = await sign(findSecret, noClaims);
   const signed = parseTransaction(bytes as Hex);
   expect(signed).toMatchObject({ to: FRIEND, value: 7n, nonce: 5, chainId: 1 });
   expect((signed.gas ?? 0n) * (signed.maxFeePerGas ?? 0n)).toBe(fee);
   expect(trace.nonce).toBe(5);
-  expect((await sign(findSecret, 6)).trace.nonce).toBe(6);
+  expect((await sign(findSecret, { ...noClaims, lowestNonce: 6 })).trace.nonce).toBe(6);
 });
 
 test('what takes the place of a lost transaction has its number and pays more, while the number is free', async () => {
   const lost = { hash: '0x1', nonce: 5, price: '1000' };
-  const replacing = parseTransaction((await (await open().draft({}, lost)).sign(findSecret, 0)).bytes as Hex);
+  const replacing = parseTransaction((await (await open().draft({}, lost)).sign(findSecret, noClaims)).bytes as Hex);
   expect(replacing.nonce).toBe(5);
   expect(replacing.maxFeePerGas).toBeGreaterThanOrEqual(1100n);
   const usedUp = open({ eth_getTransactionCount: () => '0x6' });
-  expect((await (await usedUp.draft({}, lost)).sign(findSecret, 0)).trace.nonce).toBe(6);
+  expect((await (await usedUp.draft({}, lost)).sign(findSecret, noClaims)).trace.nonce).toBe(6);
 });
 
 test.each([
-  ['says no', { code: -32000, message: 'nonce too low' }, { status: 'refused', words: 'nonce too low' }],
-  ['has it already', { code: -32000, message: 'already known' }, { status: 'taken' }],
-  ['has stopped waiting for itself', { code: -32002, message: 'request timed out' }, 'open'],
-  ['is in trouble', { code: -32603, message: 'Internal error' }, 'open'],
-  ['is not reached', new TypeError('fetch failed'), 'open'],
+  ['says no', { code: -32000, message: 'nonce too low' }, 'refused'],
+  ['has it already', { code: -32000, message: 'already known' }, 'taken'],
+  ['has it already, in other words', { code: -32010, message: 'AlreadyKnown' }, 'taken'],
+  ['may have it behind its gateway', { code: -32011, message: 'no backends available for method' }, 'unclear'],
+  ['is in trouble', { code: -32603, message: 'Internal error' }, 'unclear'],
+  ['is not reached', { message: 'fetch failed' }, 'silent'],
 ])('a node that %s', async (_case, failure, expected) => {
   const { side } = open({
     eth_sendRawTransaction: () => {
-      throw failure;
+      throw Object.assign(new Error(), failure);
     },
   });
-  expect(await side.send('0x01').catch(() => 'open')).toEqual(expected);
+  const answer = await side.send('0x01').catch(() => ({ status: 'silent' }));
+  expect(answer.status).toBe(expected);
 });
 
 test('a call that needs a contract is refused where there is none, before coins are lost', async () => {

@@ -16,8 +16,11 @@ import {
   getTransactionReceipt,
 } from 'viem/actions';
 import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/evmSigning';
-import type { CallOf, ChainSide, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
-import { findNodeError, type NodeError } from './nodeError';
+import type { CallOf, ChainSide, Claims, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
+import { nextNumber } from '../transactions/nextNumber';
+import { NUMBER_TAKEN, outdated } from '../transactions/outdated';
+import { judgeError } from '../transactions/submissions';
+import { findNodeError } from './nodeError';
 import type { EvmLink } from './openEvm';
 import { readCall } from './readCall';
 
@@ -57,16 +60,6 @@ export function isFeeTooHigh({ baseFeePerGas }: Pick<FeeHistory, 'baseFeePerGas'
   return median > 0n && next >= 2n * median;
 }
 
-/** Nodes that say so have the transaction already. */
-const IS_KNOWN = /already known|already imported|known transaction|already exists/i;
-/**
- * Codes with which a node turns a transaction down. Others, such as an inner error, leave open what became of it, and so
- * does a node that has only stopped waiting for its own answer.
- */
-const isRefusal = ({ code, message }: NodeError) =>
-  ((code <= -32000 && code >= -32099) || code === -32602 || code === 3) &&
-  !/timed? ?out|deadline exceeded/i.test(message);
-
 /** A refusal in the node's own words: they say why, and screens know some of them. */
 async function inNodeWords<Result>(asked: Promise<Result>): Promise<Result> {
   try {
@@ -78,18 +71,16 @@ async function inNodeWords<Result>(asked: Promise<Result>): Promise<Result> {
 }
 
 export function createEvmSide({ client, batching }: EvmLink, chainId: number): ChainSide {
-  /** The number of the next transaction; the old one of a transaction whose place is to be taken, while it is free. */
-  async function nextNonce(address: Address, replaced: readonly Trace[], lowestNonce: number): Promise<number> {
+  async function findNonce(address: Address, replaced: readonly Trace[], claims: Claims): Promise<number> {
     const [used, pending] = await Promise.all([
       getTransactionCount(batching, { address }),
       getTransactionCount(batching, { address, blockTag: 'pending' }),
     ]);
-    const free = replaced.flatMap(({ nonce }) => (nonce !== undefined && nonce >= used ? [nonce] : []));
-    return free.length > 0 ? Math.min(...free) : Math.max(pending, lowestNonce);
+    return nextNumber({ used, pending }, replaced, claims);
   }
 
   return {
-    async draft({ account, record, replaced }: Payer, call: CallOf<'evm'>): Promise<Draft> {
+    async draft({ account, record, replaced, claims }: Payer, call: CallOf<'evm'>): Promise<Draft> {
       const address = account.address as Address;
       const [to, data] = [call.to as Address | undefined, call.data as Hex | undefined];
       const { value } = call;
@@ -127,7 +118,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       // Only another device needs the whole transaction before the approval.
       const forDevice: (TransactionSerializableLegacy & { chainId: number; type: 'legacy' }) | undefined =
         record.isExternal && canSign
-          ? { ...common, type: 'legacy', nonce: await nextNonce(address, replaced, 0), gasPrice: fees.most }
+          ? { ...common, type: 'legacy', nonce: await findNonce(address, replaced, claims), gasPrice: fees.most }
           : undefined;
 
       return {
@@ -152,14 +143,15 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
             },
           },
         },
-        async sign(findSecret, lowestNonce): Promise<Signed> {
-          const nonce = await nextNonce(address, replaced, lowestNonce);
+        async sign(findSecret, newClaims): Promise<Signed> {
+          const nonce = await findNonce(address, replaced, newClaims);
           const { bytes, hash } = await signEvmTransaction(withNonce(nonce), findSecret().secretKey);
           return { bytes, trace: trace(nonce, hash) };
         },
         ...(forDevice && {
-          async join(signature: string): Promise<Signed> {
+          async join(signature, newClaims): Promise<Signed> {
             const { bytes, hash } = await joinEvmSignature(forDevice, signature, address);
+            if ((await findNonce(address, replaced, newClaims)) !== forDevice.nonce) throw outdated(NUMBER_TAKEN);
             return { bytes, trace: trace(forDevice.nonce ?? 0, hash) };
           },
         }),
@@ -172,11 +164,13 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
         return { status: 'taken' };
       } catch (error) {
         const said = findNodeError(error);
-        if (said && IS_KNOWN.test(said.message)) return { status: 'taken' };
-        if (said && isRefusal(said)) return { status: 'refused', words: said.message };
+        if (said) return judgeError.evm(said.message);
         throw error;
       }
     },
+
+    isWaiting: async ({ hash }) =>
+      (await client.request({ method: 'eth_getTransactionByHash', params: [hash as Hex] })) !== null,
 
     async look({ hash }) {
       const receipt = await getTransactionReceipt(client, { hash: hash as Hex }).catch((error: unknown) => {

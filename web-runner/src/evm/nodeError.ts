@@ -5,12 +5,15 @@ export interface NodeError {
   data?: unknown;
 }
 
+/** What the chain client gives to failures without an answer. */
+const NO_ANSWER = -1;
+
 /** Libraries wrap errors several times: the innermost one is the node's own. */
 export function findNodeError(error: unknown): NodeError | undefined {
   let found: NodeError | undefined;
   for (let cause = error; cause instanceof Error; cause = cause.cause) {
     const { code, data, details, message } = cause as Error & { code?: unknown; data?: unknown; details?: unknown };
-    if (typeof code === 'number')
+    if (typeof code === 'number' && code !== NO_ANSWER)
       found = { code, message: typeof details === 'string' ? details : message, ...(data !== undefined && { data }) };
   }
   return found;

@@ -23,6 +23,7 @@ export function readSiteOrder(
   return {
     extrinsicType: ExtrinsicType.EVM_EXECUTE,
     data: {},
+    sameAs: [[to, value.toString(), data]],
     chain: chain.slug,
     from: account.address,
     to,

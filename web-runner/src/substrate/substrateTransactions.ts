@@ -4,11 +4,23 @@ import type { Enum } from '@polkadot/types-codec';
 import type { EventRecord } from '@polkadot/types/interfaces';
 import { blake2AsHex } from '@polkadot/util-crypto';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
-import type { CallOf, ChainSide, Draft, Extrinsic, Payer, Sighting, Signed, Submission } from '../transactions/family';
+import type {
+  CallOf,
+  ChainSide,
+  Claims,
+  Draft,
+  Extrinsic,
+  Payer,
+  Sighting,
+  Signed,
+  Submission,
+  Trace,
+} from '../transactions/family';
+import { nextNumber } from '../transactions/nextNumber';
+import { NUMBER_TAKEN, outdated } from '../transactions/outdated';
+import { judgeError } from '../transactions/submissions';
 import type { SocketLink } from './openSocket';
 
-/** Nodes that say so have the transaction already. */
-const ALREADY_IMPORTED = 1013;
 /** More blocks than a signature lives are never looked through at once. */
 const MOST_BLOCKS = 128;
 
@@ -36,13 +48,25 @@ export function isSuccess(events: readonly EventRecord[]): boolean {
 }
 
 export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): ChainSide {
-  /** What is signed, with the newest block and the next number. */
-  async function prepare(extrinsic: Extrinsic, address: string, lowestNonce: number): Promise<Ready> {
-    const [next, { header, mortalLength }] = await Promise.all([
+  async function findNonce(address: string, replaced: readonly Trace[], claims: Claims): Promise<number> {
+    const [pending, { nonce: used }] = await Promise.all([
       api.rpc.system.accountNextIndex(address),
+      api.query.system.account(address),
+    ]);
+    return nextNumber({ used: used.toNumber(), pending: pending.toNumber() }, replaced, claims);
+  }
+
+  /** What is signed, with the newest block and the next number. */
+  async function prepare(
+    extrinsic: Extrinsic,
+    address: string,
+    replaced: readonly Trace[],
+    claims: Claims,
+  ): Promise<Ready> {
+    const [nonce, { header, mortalLength }] = await Promise.all([
+      findNonce(address, replaced, claims),
       api.derive.tx.signingInfo(address, 0),
     ]);
-    const nonce = Math.max(next.toNumber(), lowestNonce);
     if (!header) throw new Error('Network is disconnected');
     const current = header.number.toNumber();
     const era = api.registry.createType<GenericExtrinsicEra>('ExtrinsicEra', { current, period: mortalLength });
@@ -88,11 +112,11 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
   }
 
   return {
-    async draft({ account, record }: Payer, { make }: CallOf<'substrate'>): Promise<Draft> {
+    async draft({ account, record, replaced, claims }: Payer, { make }: CallOf<'substrate'>): Promise<Draft> {
       const { address } = account;
       const extrinsic = await make(api, { address, rpc });
       const [ready, { partialFee }] = await Promise.all([
-        prepare(extrinsic, address, 0),
+        prepare(extrinsic, address, replaced, claims),
         extrinsic.paymentInfo(address),
       ]);
       // The script is there: this one needs its packages.
@@ -113,16 +137,18 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
             request: { payload: asked.payload },
           },
         },
-        async sign(findSecret, lowestNonce) {
-          const fresh = await prepare(extrinsic, address, lowestNonce);
+        async sign(findSecret, newClaims) {
+          const fresh = await prepare(extrinsic, address, replaced, newClaims);
           return withSignature(
             extrinsic,
             fresh,
             signSubstrate(readSubstratePayload(fresh.payload), type, findSecret()),
           );
         },
-        async join(signature) {
-          return withSignature(extrinsic, ready, checkSubstrateSignature(asked, signature, address));
+        async join(signature, newClaims) {
+          const proof = checkSubstrateSignature(asked, signature, address);
+          if ((await findNonce(address, replaced, newClaims)) !== ready.nonce) throw outdated(NUMBER_TAKEN);
+          return withSignature(extrinsic, ready, proof);
         },
       };
     },
@@ -134,8 +160,13 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
       } catch (error) {
         const code = answerCode(error);
         if (code === undefined) throw error;
-        return code === ALREADY_IMPORTED ? { status: 'taken' } : { status: 'refused', words: (error as Error).message };
+        return judgeError.substrate(code, (error as Error).message);
       }
+    },
+
+    async isWaiting({ hash }) {
+      const pending = await rpc.send<string[]>('author_pendingExtrinsics', []);
+      return pending.some((bytes) => blake2AsHex(bytes) === hash);
     },
 
     async look({ hash, birth = 0, death = 0 }): Promise<Sighting> {

@@ -56,6 +56,17 @@ export interface Signed {
   trace: Trace;
 }
 
+/** What an account's other transactions keep for themselves. Coins are named as in `Trace`. */
+export interface Claims {
+  /** Nodes may not know yet of what is on its way. */
+  lowestNonce: number;
+  coins: readonly string[];
+  /** These were chosen for what waits for the user: others are better, where they suffice. */
+  wantedCoins: readonly string[];
+}
+
+export const noClaims: Claims = { lowestNonce: 0, coins: [], wantedCoins: [] };
+
 /** Who pays for a transaction. */
 export interface Payer {
   account: StoredAccount;
@@ -63,6 +74,7 @@ export interface Payer {
   record: WalletAccount;
   /** Of equal transactions that got into no block in time: the new one takes their place, so that only one can count. */
   replaced: readonly Trace[];
+  claims: Claims;
 }
 
 type QuestionKind = 'signingRequest' | 'evmSendTransactionRequest' | 'bitcoinSendTransactionRequest';
@@ -77,17 +89,25 @@ export interface Draft {
   fee: bigint;
   isFeeTooHigh?: boolean;
   question: QuestionHead;
+  /** Bitcoin: what it is going to spend. */
+  coins?: readonly string[];
   /**
-   * Signs with the newest nonce, era and coins; recipient, amount and the fee's limit stay. `lowestNonce`: nodes may not
-   * know yet of what was sent a moment ago.
+   * Signs with the newest nonce, era and coins; recipient, amount and the fee's limit stay. Throws `outdated` when they
+   * can't.
    */
-  sign: (findSecret: () => AccountSecret, lowestNonce: number) => Promise<Signed>;
-  /** Puts the signature of another device to exactly what was shown to it. Throws when it does not fit. */
-  join?: (signature: string) => Promise<Signed>;
+  sign: (findSecret: () => AccountSecret, claims: Claims) => Promise<Signed>;
+  /**
+   * Puts the signature of another device to exactly what was shown to it. Throws when it does not fit, and `outdated` when
+   * the number that was signed is not the next one any more.
+   */
+  join?: (signature: string, claims: Claims) => Promise<Signed>;
 }
 
-/** "refused": the node has said no, so nothing was sent. A submission that throws has had no answer: all is open. */
-export type Submission = { status: 'taken' } | { status: 'refused'; words: string };
+/**
+ * "refused": the node's own check has said no. "unclear": an error that may also come from somebody on the way, after the
+ * node has taken the bytes. A submission that throws has had no answer.
+ */
+export type Submission = { status: 'taken' } | { status: 'refused' | 'unclear'; words: string };
 
 export type Sighting =
   /** `searchedTo`: the next look may begin behind this block. */
@@ -111,4 +131,6 @@ export interface ChainSide {
   draft(payer: Payer, call: ChainCall): Promise<Draft>;
   send(bytes: string): Promise<Submission>;
   look(trace: Trace): Promise<Sighting>;
+  /** Whether the node keeps it for one of the next blocks. */
+  isWaiting(trace: Trace): Promise<boolean>;
 }

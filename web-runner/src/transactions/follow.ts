@@ -1,6 +1,7 @@
 import { ExtrinsicStatus } from '@/base/enums/transaction';
 import { within } from '@/base/within';
 import type { ChainSide, FamilyName, Sighting } from './family';
+import { createOutbox } from './outbox';
 import type { OwnTransaction, OwnTransactions } from './ownTransactions';
 
 const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
@@ -10,6 +11,8 @@ const PATIENCE = 30 * 60_000;
 /** No node keeps a transaction for longer. */
 const FORGOTTEN_AFTER = 14 * 24 * 60 * 60_000;
 const LOOK_LIMIT = 20_000;
+/** The next payment waits no longer for those before it. */
+const HURRY_LIMIT = 3_000;
 const MINUTE = 60_000;
 
 /** How long a transaction is left alone between two looks: the user watches the new ones. */
@@ -47,45 +50,69 @@ export function areRivals(one: OwnTransaction, other: OwnTransaction): boolean {
  */
 export function createFollower(own: OwnTransactions, open: (chain: string, family: FamilyName) => Promise<ChainSide>) {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
-  const unheard = new Map<string, string>();
   const searched = new Map<string, number>();
+  const outbox = createOutbox();
 
-  async function look(id: string): Promise<void> {
+  /** Writes down what the chain says. Gives whether it is in a block. */
+  async function look(id: string): Promise<boolean> {
     const { item, family, trace } = own.find(id)!;
     if (Date.now() - (item.time ?? 0) >= FORGOTTEN_AFTER) {
       await own.update(id, { item: { ...item, status: TIMEOUT }, isOpen: false });
-      return;
+      return false;
     }
     const side = await open(item.chain, family);
     const sighting = await side.look({ ...trace, birth: searched.get(id) ?? trace.birth });
     const current = own.find(id);
-    if (!current) return;
-    if (sighting.status === 'nowhere') {
-      if (sighting.searchedTo !== undefined) searched.set(id, sighting.searchedTo);
-      const bytes = unheard.get(id);
-      if (bytes) await side.send(bytes).then(() => unheard.delete(id)); // a refusal says only that it came too late
-    }
+    if (!current) return false;
+    if (sighting.status === 'nowhere' && sighting.searchedTo !== undefined) searched.set(id, sighting.searchedTo);
     const next = judge(current, sighting, Date.now() - (item.time ?? 0));
     if (JSON.stringify({ ...current, ...next }) !== JSON.stringify(current)) await own.update(id, next);
-    if (sighting.status !== 'inBlock') return;
+    if (sighting.status !== 'inBlock') return false;
+    outbox.arrive(id);
     const beaten = own.list.get().filter((other) => other.isOpen && areRivals(current, other));
-    for (const { item: lost } of beaten)
+    for (const { item: lost } of beaten) {
+      outbox.drop(lost.transactionId);
       await own.update(lost.transactionId, { item: { ...lost, status: TIMEOUT }, isOpen: false });
+    }
+    return true;
+  }
+
+  /** Whether a node knows it, in a block or waiting for one. Throws when nobody tells. */
+  async function isKnown(id: string): Promise<boolean> {
+    const { item, family, trace } = own.find(id)!;
+    const isThere = (await look(id)) || (await (await open(item.chain, family)).isWaiting(trace));
+    if (isThere) outbox.arrive(id);
+    return isThere;
+  }
+
+  /** Looks for it, and sends it again while no node is known to have it. */
+  async function goOn(id: string): Promise<void> {
+    if (!outbox.isOnTheWay(id)) {
+      await look(id);
+      return;
+    }
+    const isThere = await isKnown(id).catch(() => undefined);
+    const current = own.find(id);
+    // The user reads that it has not got through, and may send it again.
+    if (!current || current.item.status === TIMEOUT) outbox.drop(id);
+    else if (!isThere) {
+      const side = await open(current.item.chain, current.family);
+      const isRefused = await outbox.sendAgain(id, side, isThere === false);
+      // It may still be somewhere: who repeats it takes its number or coins, so that only one of the two can count.
+      if (isRefused) await own.update(id, { item: { ...current.item, status: TIMEOUT } });
+    }
   }
 
   function plan(): void {
     for (const { item, isOpen } of own.list.get()) {
       const id = item.transactionId;
       if (!isOpen || timers.has(id)) continue;
-      const goOn = () => {
+      const planNext = () => {
         timers.delete(id);
-        if (!own.find(id)?.isOpen) {
-          unheard.delete(id);
-          searched.delete(id);
-        }
+        if (!own.find(id)?.isOpen) searched.delete(id);
         plan();
       };
-      const run = () => void within(LOOK_LIMIT, look(id)).then(goOn, goOn);
+      const run = () => void within(LOOK_LIMIT, goOn(id)).then(planNext, planNext);
       timers.set(id, setTimeout(run, pauseFor(Date.now() - (item.time ?? 0))));
     }
   }
@@ -94,9 +121,14 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   plan();
 
   return {
-    /** Has bytes sent again whose first sending nobody has answered. */
-    resend: (id: string, bytes: string) => void unheard.set(id, bytes),
+    outbox,
     /** Looks at once. */
     look: (id: string) => within(LOOK_LIMIT, look(id)),
+    isKnown: (id: string) => within(LOOK_LIMIT, isKnown(id)),
+    /** Sends at once what no node is known to have. */
+    async hurry(payer: string): Promise<void> {
+      const sent = Promise.allSettled(outbox.listOnTheWay(payer).map(goOn));
+      await within(HURRY_LIMIT, sent).catch(() => undefined);
+    },
   };
 }

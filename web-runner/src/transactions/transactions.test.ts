@@ -10,7 +10,8 @@ import type { StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { constant } from '../state/observable';
 import { openRecords } from '../storage/records';
-import type { ChainSide, Submission, Trace } from './family';
+import type { ChainSide, Claims, Submission, Trace } from './family';
+import { outdated } from './outdated';
 import type { Sources } from './sources';
 import { createTransactions, type Order } from './transactions';
 
@@ -44,36 +45,54 @@ function createWorld() {
   const onDisk: string[] = [];
   const chain = {
     sent: [] as string[],
+    pool: new Set<string>(),
     blocks: new Set<string>(),
     isFinal: true,
+    isLookedUp: true,
     replaced: [] as (readonly Trace[])[],
-    answer: async (): Promise<Submission> => ({ status: 'taken' }),
+    answer: async (_hash: string): Promise<Submission> => ({ status: 'taken' }),
+    /** The account's key is on another device, whose signature is the number that it has signed. */
+    isCold: false,
   };
   const phone = { isFull: false };
   let signatures = 0;
 
   const side: ChainSide = {
-    async draft({ replaced }, call) {
+    async draft({ replaced, claims }, call) {
       chain.replaced.push(replaced);
+      const next = ({ lowestNonce }: Claims) => replaced[0]?.nonce ?? Math.max(chain.blocks.size, lowestNonce);
+      const withNonce = (nonce: number) => {
+        const hash = `${nonce}:${'to' in call ? call.value : ''}:${++signatures}`;
+        return { bytes: `bytes of ${hash}`, trace: { hash, nonce } };
+      };
+      const shown = next(claims);
       return {
         fee: 21n,
-        question: { kind: 'evmSendTransactionRequest', record: {} as never },
-        async sign(_findSecret, lowestNonce) {
+        question: { kind: 'evmSendTransactionRequest', record: { payload: { hashPayload: `${shown}` } } as never },
+        async sign(_findSecret, newClaims) {
           await Promise.resolve();
-          const nonce = replaced[0]?.nonce ?? lowestNonce;
-          const hash = `${nonce}:${'to' in call ? call.value : ''}:${++signatures}`;
-          return { bytes: `bytes of ${hash}`, trace: { hash, nonce } };
+          return withNonce(next(newClaims));
         },
+        ...(chain.isCold && {
+          async join(signature: string, newClaims: Claims) {
+            if (signature !== `${shown}`) throw new Error('The signature does not fit');
+            if (next(newClaims) !== shown) throw outdated('Sign the new code');
+            return withNonce(shown);
+          },
+        }),
       };
     },
     send(bytes) {
       chain.sent.push(bytes);
-      return chain.answer();
+      return chain.answer(bytes.replace('bytes of ', ''));
     },
-    look: async ({ hash }) =>
-      chain.blocks.has(hash)
+    isWaiting: async ({ hash }) => chain.pool.has(hash),
+    async look({ hash }) {
+      if (!chain.isLookedUp) throw new Error('fetch failed');
+      return chain.blocks.has(hash)
         ? { status: 'inBlock', blockNumber: 7, blockHash: '0x7', isFinal: chain.isFinal, isSuccess: true }
-        : { status: 'nowhere' },
+        : { status: 'nowhere' };
+    },
   };
 
   /** Starts the engine's page; the one before is dead from then on. */
@@ -115,6 +134,10 @@ function createWorld() {
       statuses: () => transactions.own.get().map(({ item }) => item.status),
       conclude: (outcome: ExtrinsicStatus) =>
         transactions.conclude(transactions.own.get()[0]!.item.transactionId, outcome, undefined),
+      /** What another device is asked to sign, by request. */
+      codes: () =>
+        Object.values(queue.confirmations.get().evmSendTransactionRequest).map(({ payload }) => payload.hashPayload),
+      approveSigned: (id: string, signature: string) => queue.approve('evmSendTransactionRequest', id, { signature }),
       refuse: () => queue.refuse('evmSendTransactionRequest', waiting()[0]!),
       /** The user says yes to all that waits. */
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
@@ -170,11 +193,98 @@ test('silence is no refusal: the same bytes go out again, and the request is ans
   await expect(answer).resolves.toEqual({ id: expect.any(String), errors: [], warnings: [] });
   await expect((await wallet.submit()).answer).resolves.toMatchObject(DUPLICATE);
   // A late refusal tells only that the node has them already.
-  chain.answer = async () => ({ status: 'refused', words: 'nonce too low' });
+  chain.answer = async (hash) => {
+    chain.pool.add(hash);
+    return { status: 'refused', words: 'nonce too low' };
+  };
   await jest.advanceTimersByTimeAsync(10 * SECOND);
   expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 0:5:1']);
   expect(wallet.statuses()).toEqual(['processing']);
   expect(countSignatures()).toBe(1);
+});
+
+const unclear = (words: string): Submission => ({ status: 'unclear', words });
+
+test('an error of somebody on the way is no refusal when the node has the payment, or takes it the next time', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async (hash) => {
+    chain.pool.add(hash);
+    return unclear('upstream request failed');
+  };
+  const taken = await wallet.submit();
+  void wallet.approve();
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  await expect(taken.answer).resolves.toMatchObject({ errors: [] });
+
+  const answers: Submission[] = [unclear('no backends (request 1)'), { status: 'taken' }];
+  chain.answer = async () => answers.shift()!;
+  const late = await wallet.submit(order('6'));
+  void wallet.approve();
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  await expect(late.answer).resolves.toMatchObject({ errors: [] });
+  expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 1:6:2', 'bytes of 1:6:2']);
+  expect(wallet.statuses()).toEqual(['processing', 'processing']);
+});
+
+test.each(['unclear', 'refused'] as const)(
+  'who repeats what a node has %s again and again takes its number, so that only one can count',
+  async (status) => {
+    const { chain, start } = createWorld();
+    const wallet = await start();
+    let request = 0;
+    chain.answer = async () => ({ status, words: `no backends (request ${++request})` });
+    // As long as nobody tells whether it is there, a refusal is none.
+    chain.isLookedUp = status === 'unclear';
+    const lost = await wallet.submit();
+    void wallet.approve();
+    await jest.advanceTimersByTimeAsync(3 * SECOND);
+    expect(wallet.statuses()).toEqual([status === 'unclear' ? 'timeout' : 'submitting']);
+    chain.isLookedUp = true;
+    await jest.advanceTimersByTimeAsync(3 * SECOND);
+    await expect(lost.answer).resolves.toMatchObject({ errors: [{ message: /no backends/ }] });
+    expect(wallet.statuses()).toEqual(['timeout']);
+
+    chain.answer = async () => ({ status: 'taken' });
+    await wallet.submit();
+    await wallet.approve();
+    expect(chain.sent.at(-1)).toBe('bytes of 0:5:2');
+  },
+);
+
+test('a payment that no node has yet goes out before the next one, and keeps its number', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => {
+    throw new Error('fetch failed');
+  };
+  await wallet.submit();
+  await wallet.approve();
+  await jest.advanceTimersByTimeAsync(3 * 60 * SECOND);
+  chain.sent.length = 0;
+  await wallet.submit(order('6'));
+  await wallet.approve();
+  expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 1:6:2']);
+});
+
+test('of two codes that wait for another device, the second gets the next number when the first is sent', async () => {
+  const { chain, start } = createWorld();
+  chain.isCold = true;
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.submit(order('6'));
+  expect(wallet.codes()).toEqual(['0', '0']);
+  const [first = '', second = ''] = wallet.waiting();
+  await wallet.approveSigned(first, '0');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(wallet.codes()).toEqual(['1']);
+  // The device has read the code before, or somebody else has used the account.
+  await expect(wallet.approveSigned(second, '0')).rejects.toThrow('Sign the new code');
+  chain.blocks.add('0:5:1').add('by another wallet');
+  await expect(wallet.approveSigned(second, '1')).rejects.toThrow('Sign the new code');
+  expect(wallet.codes()).toEqual(['2']);
+  await wallet.approveSigned(second, '2');
+  expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 2:6:2']);
 });
 
 test('what is seen in a block counts, whatever the node has said or not said', async () => {
@@ -278,7 +388,7 @@ test('a site gets the hash although the node is silent, may ask for the same aga
   leave();
   expect(await left).toBe('Rejected by user');
   void wallet.approve();
-  await jest.advanceTimersByTimeAsync(20 * SECOND);
+  await jest.advanceTimersByTimeAsync(25 * SECOND);
   expect(await Promise.all(asked.slice(0, 2))).toEqual(['0:5:1', '1:5:2']);
 });
 
@@ -351,15 +461,4 @@ test('what gets through while the user reads the second try is not paid again', 
     errors: [{ message: 'The earlier transaction has got through after all' }],
   });
   expect(chain.sent).toEqual(['bytes of 0:5:1']);
-});
-
-test('where nothing takes the place of a late transaction, there is no second one while it can still count', async () => {
-  const { start } = createWorld();
-  const wallet = await start();
-  const onSubstrate: Order = { ...order(), call: { family: 'substrate', make: () => ({}) as never } };
-  await wallet.submit(onSubstrate);
-  await wallet.approve();
-  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
-  expect(wallet.statuses()).toEqual(['timeout']);
-  await expect((await wallet.submit(onSubstrate)).answer).resolves.toMatchObject(DUPLICATE);
 });

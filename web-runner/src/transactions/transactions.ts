@@ -13,18 +13,23 @@ import { shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import type { Records } from '../storage/records';
 import { amountOf } from './exactAmount';
-import { type ChainCall, type ChainSide, type Draft, type FamilyName, type Signed } from './family';
+import {
+  type ChainCall,
+  type ChainSide,
+  type Claims,
+  type Draft,
+  type FamilyName,
+  noClaims,
+  type Signed,
+} from './family';
 import { createFollower } from './follow';
 import { checkFunds, type Terms } from './funds';
 import { openSide } from './openSide';
+import { SUBMIT_LIMIT } from './outbox';
+import { isOutdated } from './outdated';
 import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
 import { inTime, problem, toResponse } from './problems';
 import { noTerms, type Sources } from './sources';
-
-/** A node that is silent for so long has the bytes or not: they are sent again, and the user is not kept waiting. */
-const SUBMIT_LIMIT = 10_000;
-/** Nodes may need so long until they count what was sent. */
-const NEWS_TRAVEL = 10_000;
 
 /** What an area wants done: the call for the chain, and what the user reads about it. */
 export type Order = TypedTxData & {
@@ -81,6 +86,22 @@ const waitingStatuses: readonly string[] = [QUEUED, SUBMITTING, PROCESSING];
 /** Signed bytes with all that has to be known of them before they leave. */
 interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {}
 
+/** What is being made or waits for the user. */
+interface Wish {
+  /** The chain and the account. */
+  payer: string;
+  /** As the user sees it, once it is made. */
+  draft?: Draft;
+  /** Makes and shows it anew, with the newest number, coins and fee. */
+  renew: () => Promise<void>;
+}
+
+const payerOf = ({ chain, address }: Pick<OwnTransaction['item'], 'chain' | 'address'>) => `${chain} ${address}`;
+
+/** What makes a transaction the same as another one. */
+const marksOf = ({ chain, extrinsicType, data, sameAs = [data] }: Order, { address }: StoredAccount) =>
+  sameAs.map((each) => JSON.stringify([chain, address, extrinsicType, each]));
+
 /**
  * One life for every transaction: checked, shown, signed, written down, sent and followed to its end. After the signature
  * the same bytes may go out any number of times, but nothing is ever signed anew in their place.
@@ -90,8 +111,7 @@ export function createTransactions(areas: Areas) {
   const own = createOwnTransactions(records, archive);
   /** Marks of what is being made or waits for the user. */
   const inHand = new Set<string>();
-  /** By account: the number behind the last one that was used, while nodes may not know of it. */
-  const lastNumbers = new Map<string, { next: number; until: number }>();
+  const wishes = new Set<Wish>();
 
   const inTurn = createTurns();
 
@@ -105,6 +125,7 @@ export function createTransactions(areas: Areas) {
     openChain(await connections().use(slug), chainOf(slug), family);
 
   const follower = createFollower(own, open);
+  const { outbox } = follower;
   /** What belonged only to accounts that are gone goes too, once it is finished. */
   function forgetOthers(): void {
     const isInHistory = (each: OwnTransaction) =>
@@ -137,28 +158,34 @@ export function createTransactions(areas: Areas) {
       await own.remove(id).catch(() => undefined); // nothing has left
       throw error;
     });
-    // Only the first answer can be a refusal: what is sent once more may be refused because it is there.
-    const answer = await within(SUBMIT_LIMIT, side.send(bytes)).catch(() => null);
-    if (answer?.status === 'refused') {
-      // Somebody on the way may have sent it twice and passed on the second answer.
-      await follower.look(id).catch(() => undefined);
-      if (own.find(id)?.item.blockNumber === undefined) {
-        await own.remove(id);
-        throw new FinalError(answer.words);
-      }
+    outbox.put(id, payerOf(item), { bytes, trace });
+    const answer = await outbox.send(id, side);
+    // Somebody on the way may have sent it twice and passed on the second answer.
+    if (answer?.status === 'refused' && !(await follower.isKnown(id).catch(() => true))) {
+      outbox.drop(id);
+      await own.remove(id);
+      throw new FinalError(answer.words);
     }
-    if (!answer) follower.resend(id, bytes);
-    if (trace.nonce !== undefined)
-      lastNumbers.set(`${item.chain} ${item.address}`, { next: trace.nonce + 1, until: Date.now() + NEWS_TRAVEL });
+    if (answer) {
+      // After an unclear error it is mostly known soon what has become of it.
+      const refusal = await within(SUBMIT_LIMIT, outbox.settled(id)).catch(() => null);
+      if (refusal !== null) throw new FinalError(refusal);
+    }
     // Meanwhile it may have been seen in a block. The money is on its way: a full storage must not make this a failure,
     // which the user would answer with a second payment.
     if (own.find(id)?.item.status === SUBMITTING)
       await own.update(id, { item: { ...entry.item, status: PROCESSING } }).catch(() => undefined);
   }
 
-  function lowestNonce(chain: string, address: string): number {
-    const last = lastNumbers.get(`${chain} ${address}`);
-    return last && last.until > Date.now() ? last.next : 0;
+  function claimsFor(wish: Wish): Claims {
+    const others = [...wishes].filter((other) => other !== wish && other.payer === wish.payer);
+    return { ...outbox.claimsOf(wish.payer), wantedCoins: others.flatMap(({ draft }) => draft?.coins ?? []) };
+  }
+
+  /** Another device has to sign the next number. */
+  function renewOthers(sent: Wish): void {
+    for (const wish of wishes)
+      if (wish !== sent && wish.payer === sent.payer && wish.draft?.join) void wish.renew().catch(() => undefined);
   }
 
   /** Looks for transactions that got into no block in time, and throws when one has done so after all. */
@@ -172,32 +199,35 @@ export function createTransactions(areas: Areas) {
     return current().filter(({ isOpen }) => isOpen);
   }
 
-  /** Equal ones that got into no block in time; throws while one may still do so in its time, or has done so after all. */
-  async function findReplaced(marks: readonly string[]): Promise<OwnTransaction[]> {
+  /**
+   * Equal ones that got into no block in time; throws when one has done so after all, and, unless the same may be wanted
+   * more than once, while one may still do so in its time.
+   */
+  async function findReplaced(marks: readonly string[], isOnce: boolean): Promise<OwnTransaction[]> {
     const equal = () => own.list.get().filter((each) => each.isOpen && each.marks.some((mark) => marks.includes(mark)));
     const isWaiting = ({ status, blockNumber }: OwnTransaction['item']) =>
       waitingStatuses.includes(status) && blockNumber === undefined;
     const isBusy = () => equal().some(({ item }) => isWaiting(item));
-    if (isBusy()) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
-    const late = await checkLate(equal().filter(({ item }) => item.status === TIMEOUT));
-    // Nothing takes their place on Substrate chains: when a chain goes on after a long halt, both would count.
-    if (late.some(({ family }) => family === 'substrate')) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
-    return late;
+    if (isOnce && isBusy()) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
+    return checkLate(equal().filter(({ item }) => item.status === TIMEOUT));
   }
 
   /** Gives the transaction's id. */
-  async function make(order: Order, account: StoredAccount, marks: readonly string[], asker?: Asker): Promise<string> {
-    const { chain, call, spends, check } = order;
+  async function make(order: Order, account: StoredAccount, asker?: Asker): Promise<string> {
+    const { chain, call, spends, check, extrinsicType, data } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
+    const payer = payerOf({ chain, address });
     const record = keyring.recordOf(account.address);
     const source = sources.find(account.address, chain, spends?.token);
     const inCoin = (value: bigint) => amountOf(source.coin, value);
+    const marks = marksOf(order, account);
 
     let replaced: readonly OwnTransaction[] = [];
     async function prepare(): Promise<Draft> {
-      replaced = await findReplaced(marks);
+      replaced = await findReplaced(marks, !asker);
       const side = await open(chain, call.family);
-      const drafting = side.draft({ account, record, replaced: replaced.map(({ trace }) => trace) }, call);
+      const traces = replaced.map(({ trace }) => trace);
+      const drafting = side.draft({ account, record, replaced: traces, claims: claimsFor(wish) }, call);
       drafting.catch(() => undefined); // what the account lacks says more than the node's refusal to estimate
       // On Bitcoin the draft itself chooses the coins that pay, and fails when there are too few.
       if (call.family === 'bitcoin') {
@@ -211,67 +241,96 @@ export function createTransactions(areas: Areas) {
       checkFunds({ ...funds, ...(spends?.mayBeAll && { tokenMinimum: 0n }), amount, fee: inCoin(ready.fee) });
       return ready;
     }
-    const draft = await inTime(prepare());
-    const { fee, isFeeTooHigh, question } = draft;
 
-    async function signAndSend({ signature, begin }: Approval, id: string): Promise<string> {
+    const id = asker?.id ?? queue.newId();
+    const describe = ({ question, fee, isFeeTooHigh = false }: Draft) => ({
+      ...question,
+      ...(asker && { record: { ...question.record, url: asker.url, isInternal: false } }),
+      transaction: {
+        extrinsicType,
+        data,
+        chain,
+        address,
+        estimateFee: { ...inCoin(fee), tooHigh: isFeeTooHigh },
+      } as InternalTransaction,
+    });
+    let earlier: Draft | undefined;
+    const wish: Wish = {
+      payer,
+      // One after the other: two that are made at once would choose the same coins.
+      renew: () =>
+        inTurn(`${payer} draft`, async () => {
+          const draft = await prepare();
+          earlier = wish.draft;
+          wish.draft = draft;
+          queue.replace(id, describe(draft));
+        }),
+    };
+
+    async function sign(draft: Draft, signature: string | undefined): Promise<Signed> {
+      const claims = claimsFor(wish);
+      if (!signature) return draft.sign(() => keyring.secretOf(account.address), claims);
+      if (!draft.join) throw new Error('This request takes no signature of another device');
+      // The device may have read the code that was shown before.
+      const before = earlier;
+      return draft.join(signature, claims).catch((error: unknown) => {
+        if (isOutdated(error) || !before?.join) throw error;
+        return before.join(signature, claims);
+      });
+    }
+
+    async function signAndSend(draft: Draft, { signature, begin }: Approval): Promise<string> {
       if (Date.now() >= (order.aliveUntil ?? Infinity)) throw new FinalError('Quote timeout');
       const side = await open(chain, call.family);
-      if (signature && !draft.join) throw new Error('This request takes no signature of another device');
-      const signed =
-        signature && draft.join
-          ? await draft.join(signature)
-          : await draft.sign(() => keyring.secretOf(account.address), lowestNonce(chain, address));
+      await follower.hurry(payer);
+      const signed = await sign(draft, signature).catch(async (error: unknown) => {
+        if (isOutdated(error)) await inTime(wish.renew());
+        throw error;
+      });
       // One that got through while the user was reading has left its number to the next: this would pay again.
       await checkLate(replaced);
       const item = {
         chain,
         address,
         direction: 'send',
-        type: order.historyType ?? order.extrinsicType,
+        type: order.historyType ?? extrinsicType,
         from: address,
         to: order.to ?? '',
         status: QUEUED,
         transactionId: id,
-        fee: inCoin(fee),
+        fee: inCoin(draft.fee),
         ...(spends && { amount: amountOf(source.asset, spends.amount) }),
         ...(order.info && { additionalInfo: order.info }),
       } as OwnTransaction['item'];
       const outcome = order.goesOn ? PROCESSING : undefined;
       await send(side, { ...signed, item, family: call.family, marks, outcome }, begin);
+      renewOthers(wish);
       return id;
     }
 
-    const { extrinsicType, data } = order;
-    return queue.ask({
-      ...question,
-      ...(asker && {
-        id: asker.id,
-        asker: asker.topic,
-        record: { ...question.record, url: asker.url, isInternal: false },
-        onWithdraw: asker.onCancel,
-      }),
-      transaction: {
-        extrinsicType,
-        data,
-        chain,
-        address,
-        estimateFee: { ...inCoin(fee), tooHigh: isFeeTooHigh ?? false },
-      } as InternalTransaction,
-      // One after the other: two at a time would take the same number or the same coins.
-      approve: (approval, id) => inTurn(`${chain} ${address}`, () => signAndSend(approval, id)),
-    });
+    wishes.add(wish);
+    try {
+      await inTime(wish.renew());
+      return await queue.ask({
+        ...describe(wish.draft!),
+        id,
+        ...(asker && { asker: asker.topic, onWithdraw: asker.onCancel }),
+        // One after the other: two at a time would take the same number or the same coins.
+        approve: (approval) => inTurn(payer, () => signAndSend(wish.draft!, approval)),
+      });
+    } finally {
+      wishes.delete(wish);
+    }
   }
 
   /** Refuses what is the same as one that is being made, waits for the user or is on its way. */
   async function makeOnce(order: Order): Promise<string> {
     const account = keyring.find(order.from);
-    const same = order.sameAs ?? [order.data];
-    const marks = same.map((each) => JSON.stringify([order.chain, account.address, order.extrinsicType, each]));
+    const marks = marksOf(order, account);
     if (marks.some((mark) => inHand.has(mark))) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
     for (const mark of marks) inHand.add(mark);
     try {
-      return await make(order, account, marks);
+      return await make(order, account);
     } finally {
       for (const mark of marks) inHand.delete(mark);
     }
@@ -294,8 +353,8 @@ export function createTransactions(areas: Areas) {
     async readFee({ chain, from, call }: Pick<Order, 'chain' | 'from' | 'call'>): Promise<bigint> {
       const account = keyring.find(from);
       const side = await open(chain, call.family);
-      const { fee } = await side.draft({ account, record: keyring.recordOf(account.address), replaced: [] }, call);
-      return fee;
+      const record = keyring.recordOf(account.address);
+      return (await side.draft({ account, record, replaced: [], claims: noClaims }, call)).fee;
     },
 
     /**
@@ -306,7 +365,7 @@ export function createTransactions(areas: Areas) {
     async submitForSite(order: Order, asker: Asker): Promise<string> {
       const earlier = own.list.get().find(({ item }) => asker.hadId?.(item.transactionId));
       if (earlier) return earlier.trace.hash;
-      const id = await make(order, keyring.find(order.from), [], asker);
+      const id = await make(order, keyring.find(order.from), asker);
       return own.find(id)?.trace.hash ?? '';
     },
 

@@ -1,0 +1,13 @@
+import type { Claims, Trace } from './family';
+
+/** How many numbers of an account its chain has used up, and how many with those that wait for a block. */
+export interface Numbers {
+  used: number;
+  pending: number;
+}
+
+/** The number of the next transaction; the old one of a transaction whose place is to be taken, while it is free. */
+export function nextNumber({ used, pending }: Numbers, replaced: readonly Trace[], { lowestNonce }: Claims): number {
+  const free = replaced.flatMap(({ nonce }) => (nonce !== undefined && nonce >= used ? [nonce] : []));
+  return free.length > 0 ? Math.min(...free) : Math.max(pending, lowestNonce);
+}
