@@ -11,7 +11,12 @@ export function engineFrame(page: Page): Frame {
   return frame;
 }
 
-/** Asks the engine behind the app's back, to bring the wallet into a state without walking through the screens. */
+let lastQuestion = 0;
+
+/**
+ * Asks the engine behind the app's back, to bring the wallet into a state without walking through the screens. Several
+ * questions may be open at a time: some wait for the user.
+ */
 export async function askEngine<Type extends MessageType>(
   page: Page,
   message: Type,
@@ -20,18 +25,28 @@ export async function askEngine<Type extends MessageType>(
   return engineFrame(page).evaluate(
     (envelope) =>
       new Promise<ReplyOf<Type>>((resolve, reject) => {
-        const bridge = (window as unknown as { ReactNativeWebView: { postMessage: (data: string) => void } })
-          .ReactNativeWebView;
-        const send = bridge.postMessage;
-        bridge.postMessage = (data) => {
-          const reply = JSON.parse(data) as { id: string; response: ReplyOf<Type>; error?: string };
-          if (reply.id !== envelope.id) return send(data);
-          bridge.postMessage = send;
-          return reply.error ? reject(new Error(reply.error)) : resolve(reply.response);
+        const agent = window as unknown as {
+          ReactNativeWebView: { postMessage: (data: string) => void };
+          journeyQuestions?: Map<string, (data: string) => void>;
         };
+        if (!agent.journeyQuestions) {
+          const questions = (agent.journeyQuestions = new Map<string, (data: string) => void>());
+          const send = agent.ReactNativeWebView.postMessage;
+          agent.ReactNativeWebView.postMessage = (data) => {
+            const { id } = JSON.parse(data) as { id: string };
+            const take = questions.get(id) ?? send;
+            questions.delete(id);
+            take(data);
+          };
+        }
+        agent.journeyQuestions.set(envelope.id, (data) => {
+          const { response, error } = JSON.parse(data) as { response: ReplyOf<Type>; error?: string };
+          if (error) reject(new Error(error));
+          else resolve(response);
+        });
         window.postMessage(envelope);
       }),
-    { id: `journey-${message}`, message, request },
+    { id: `journey-${message}-${++lastQuestion}`, message, request },
   );
 }
 

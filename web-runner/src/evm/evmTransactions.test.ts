@@ -59,8 +59,7 @@ test('what takes the place of a lost transaction has its number and pays more, w
 
 test.each([
   ['says no', { code: -32000, message: 'nonce too low' }, 'refused'],
-  ['has it already', { code: -32000, message: 'already known' }, 'taken'],
-  ['has it already, in other words', { code: -32010, message: 'AlreadyKnown' }, 'taken'],
+  ['has it already, or its gateway has', { code: -32010, message: 'AlreadyKnown' }, 'unclear'],
   ['may have it behind its gateway', { code: -32011, message: 'no backends available for method' }, 'unclear'],
   ['is in trouble', { code: -32603, message: 'Internal error' }, 'unclear'],
   ['is not reached', { message: 'fetch failed' }, 'silent'],

@@ -3,8 +3,9 @@ import type { Submission } from './family';
 // Only what comes from a node's own check of a transaction counts as a refusal. Gateways in front of nodes answer with
 // errors of their own, also after the node has taken the bytes; so all other errors leave it open.
 
+// Even "already known" may come from a gateway that has kept the bytes to itself: a look at the chain tells more.
+
 /** What the pools of EVM nodes say; each maker of nodes has words of its own. */
-const EVM_KNOWN = /already ?known|already imported|known transaction|already exists/i;
 const evmRefusals = [
   /nonce (is )?too low|old ?nonce/i,
   /insufficient ?funds|upfront cost exceeds/i,
@@ -13,25 +14,26 @@ const evmRefusals = [
   /invalid (sender|signature|chain ?id|transaction v, r, s)|wrong chain ?id/i,
 ];
 
-const BITCOIN_KNOWN = /already (in|known)|already-/i;
 const bitcoinRefusals = [
   /bad-txns|missing ?inputs|mempool-conflict|non-?final|too-long-mempool-chain/i,
   /fee not met|insufficient fee|max-?fee-exceeded|dust/i,
   /script-verify|scriptsig|scriptpubkey|tx-size|decode failed/i,
 ];
 
-/** The pool's own codes on Substrate chains. "Temporarily banned" is none of them: it may be in a block already. */
+/** The pool's own codes on Substrate chains. "Temporarily banned" is no refusal: it may be in a block already. */
 const SUBSTRATE_KNOWN = 1013;
 const substrateRefusals: readonly number[] = [1010, 1011, 1014, 1015, 1016, 1017, 1018];
 
-const judge = (isKnown: boolean, isRefused: boolean, words: string): Submission =>
-  isKnown ? { status: 'taken' } : { status: isRefused ? 'refused' : 'unclear', words };
-
-const says = (words: string) => (pattern: RegExp) => pattern.test(words);
+const judgeWords =
+  (refusals: readonly RegExp[]) =>
+  (words: string): Submission => ({ status: refusals.some((each) => each.test(words)) ? 'refused' : 'unclear', words });
 
 /** What an error says about the transaction that it answers. */
 export const judgeError = {
-  evm: (words: string) => judge(EVM_KNOWN.test(words), evmRefusals.some(says(words)), words),
-  bitcoin: (words: string) => judge(BITCOIN_KNOWN.test(words), bitcoinRefusals.some(says(words)), words),
-  substrate: (code: number, words: string) => judge(code === SUBSTRATE_KNOWN, substrateRefusals.includes(code), words),
+  evm: judgeWords(evmRefusals),
+  bitcoin: judgeWords(bitcoinRefusals),
+  substrate(code: number, words: string): Submission {
+    if (code === SUBSTRATE_KNOWN) return { status: 'taken' };
+    return { status: substrateRefusals.includes(code) ? 'refused' : 'unclear', words };
+  },
 };

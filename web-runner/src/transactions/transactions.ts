@@ -160,14 +160,15 @@ export function createTransactions(areas: Areas) {
     });
     outbox.put(id, payerOf(item), { bytes, trace });
     const answer = await outbox.send(id, side);
-    // Somebody on the way may have sent it twice and passed on the second answer.
-    if (answer?.status === 'refused' && !(await follower.isKnown(id).catch(() => true))) {
-      outbox.drop(id);
-      await own.remove(id);
-      throw new FinalError(answer.words);
-    }
-    if (answer) {
-      // After an unclear error it is mostly known soon what has become of it.
+    if (answer && answer.status !== 'taken') {
+      // Somebody on the way may have sent it twice and passed on the second answer, or an error of his own.
+      const isKnown = await follower.isKnown(id).catch(() => undefined);
+      if (answer.status === 'refused' && isKnown === false) {
+        outbox.drop(id);
+        await own.remove(id);
+        throw new FinalError(answer.words);
+      }
+      // Mostly it is soon clear what has become of it.
       const refusal = await within(SUBMIT_LIMIT, outbox.settled(id)).catch(() => null);
       if (refusal !== null) throw new FinalError(refusal);
     }

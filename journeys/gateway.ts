@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+import { localWorld, substrateChains } from '../dev/world/settings.ts';
+
+/** What comes between the wallet and the nodes when a signed transaction passes. */
+export interface Trouble {
+  /** The node gets the transaction all the same. */
+  isTaken: boolean;
+  /** What the wallet hears; without it the line breaks. */
+  error?: { code: number; message: string };
+  /** Nobody tells what has become of a transaction. */
+  isBlind?: boolean;
+}
+
+interface Call {
+  id: number;
+  method: string;
+}
+
+const SUBMISSIONS = ['eth_sendRawTransaction', 'author_submitExtrinsic'];
+const LOOKS = ['eth_getTransactionReceipt', 'eth_getTransactionByHash', 'chain_getBlock', 'author_pendingExtrinsics'];
+const headers = { 'access-control-allow-origin': '*' };
+
+/** A gateway before the chains of the local world, which behaves as it is told. To be opened before the app. */
+export async function openGateway(page: Page) {
+  let trouble: Trouble | null = null;
+  const isHit = ({ method }: Call) =>
+    trouble && (SUBMISSIONS.includes(method) || (trouble.isBlind && LOOKS.includes(method)));
+  const passesOn = ({ method }: Call) => trouble?.isTaken && SUBMISSIONS.includes(method);
+  const refuse = ({ id }: Call) => ({ jsonrpc: '2.0', id, error: trouble?.error });
+
+  await page.route(
+    ({ port }) => port === String(localWorld.evmPort),
+    async (route) => {
+      const call = route.request().postDataJSON() as Call | null;
+      if (!call || !isHit(call)) return route.continue();
+      const { error } = trouble!;
+      const answer = refuse(call);
+      if (passesOn(call)) await route.fetch();
+      return error ? route.fulfill({ headers, json: answer }) : route.abort();
+    },
+  );
+  await page.route(
+    ({ port }) => port === String(localWorld.bitcoinPort),
+    async (route) => {
+      if (!trouble || route.request().method() !== 'POST') return route.continue();
+      const { error, isTaken } = trouble;
+      if (isTaken) await route.fetch();
+      return error ? route.fulfill({ headers, status: error.code, body: error.message }) : route.abort();
+    },
+  );
+  await page.routeWebSocket(
+    ({ port }) => port === String(substrateChains.halvernDevelopment.port),
+    (socket) => {
+      const node = socket.connectToServer();
+      const unheard = new Set<number>();
+      socket.onMessage((message) => {
+        const call = JSON.parse(String(message)) as Call;
+        if (!isHit(call)) return node.send(message);
+        if (passesOn(call)) {
+          unheard.add(call.id);
+          node.send(message);
+        }
+        if (trouble?.error) socket.send(JSON.stringify(refuse(call)));
+      });
+      node.onMessage((message) => {
+        if (!unheard.delete((JSON.parse(String(message)) as Call).id)) socket.send(message);
+      });
+    },
+  );
+  return { setTrouble: (next: Trouble | null) => void (trouble = next) };
+}
