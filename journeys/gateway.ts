@@ -9,11 +9,14 @@ export interface Trouble {
   error?: { code: number; message: string };
   /** Nobody tells what has become of a transaction. */
   isBlind?: boolean;
+  /** It hits the first transaction alone, however often that is sent. */
+  isForOne?: boolean;
 }
 
 interface Call {
   id: number;
   method: string;
+  params: unknown[];
 }
 
 const SUBMISSIONS = ['eth_sendRawTransaction', 'author_submitExtrinsic'];
@@ -23,8 +26,13 @@ const headers = { 'access-control-allow-origin': '*' };
 /** A gateway before the chains of the local world, which behaves as it is told. To be opened before the app. */
 export async function openGateway(page: Page) {
   let trouble: Trouble | null = null;
-  const isHit = ({ method }: Call) =>
-    trouble && (SUBMISSIONS.includes(method) || (trouble.isBlind && LOOKS.includes(method)));
+  let first: unknown;
+  function hits(transaction: unknown): boolean {
+    first ??= transaction;
+    return trouble !== null && (!trouble.isForOne || transaction === first);
+  }
+  const isHit = ({ method, params }: Call) =>
+    SUBMISSIONS.includes(method) ? hits(params[0]) : trouble?.isBlind && LOOKS.includes(method);
   const passesOn = ({ method }: Call) => trouble?.isTaken && SUBMISSIONS.includes(method);
   const refuse = ({ id }: Call) => ({ jsonrpc: '2.0', id, error: trouble?.error });
 
@@ -42,8 +50,9 @@ export async function openGateway(page: Page) {
   await page.route(
     ({ port }) => port === String(localWorld.bitcoinPort),
     async (route) => {
-      if (!trouble || route.request().method() !== 'POST') return route.continue();
-      const { error, isTaken } = trouble;
+      const request = route.request();
+      if (request.method() !== 'POST' || !hits(request.postData())) return route.continue();
+      const { error, isTaken } = trouble!;
       if (isTaken) await route.fetch();
       return error ? route.fulfill({ headers, status: error.code, body: error.message }) : route.abort();
     },
@@ -67,5 +76,10 @@ export async function openGateway(page: Page) {
       });
     },
   );
-  return { setTrouble: (next: Trouble | null) => void (trouble = next) };
+  return {
+    setTrouble(next: Trouble | null): void {
+      trouble = next;
+      first = undefined;
+    },
+  };
 }

@@ -1246,6 +1246,7 @@ export const ja: Translation = {
     tokenAlreadyAdded: 'このトークンはすでに追加されています',
     invalidContractForSelectedChain: '選択したチェーンでは無効なコントラクトです',
     unknownError: 'エラーが発生しました。もう一度お試しください。',
+    codeOutdated: 'その間に別の取引が送信されました。お使いの端末で新しいコードに署名してください',
     walletRestarted: 'ウォレットが再起動しました。もう一度試す前に、処理が完了していないか確認してください',
     qrCodeNotSupport: '未対応のQRコードです。対応ソフトウェアの取引をスキャンしているか確認してください。',
     noNetwork: 'Quilletはこのジェネシスハッシュのチェーンを認識できません。先にネットワークを追加してください',

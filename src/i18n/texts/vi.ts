@@ -1244,6 +1244,7 @@ export const vi: Translation = {
     tokenAlreadyAdded: 'Token này đã được thêm',
     invalidContractForSelectedChain: 'Hợp đồng không hợp lệ với chuỗi đã chọn',
     unknownError: 'Đã xảy ra lỗi, vui lòng thử lại.',
+    codeOutdated: 'Một giao dịch khác vừa được gửi. Hãy dùng thiết bị của bạn để ký mã mới',
     walletRestarted:
       'Ví vừa phải khởi động lại. Vui lòng kiểm tra xem thao tác đã được thực hiện chưa trước khi thử lại',
     qrCodeNotSupport: 'Mã QR không được hỗ trợ, hãy đảm bảo bạn đang quét giao dịch từ phần mềm được hỗ trợ.',

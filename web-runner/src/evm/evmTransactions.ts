@@ -15,10 +15,11 @@ import {
   getTransactionCount,
   getTransactionReceipt,
 } from 'viem/actions';
+import { CODE_OUTDATED } from '@/base/errors/signingErrors';
 import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/evmSigning';
 import type { CallOf, ChainSide, Claims, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
 import { nextNumber } from '../transactions/nextNumber';
-import { NUMBER_TAKEN, outdated } from '../transactions/outdated';
+import { outdated } from '../transactions/outdated';
 import { judgeError } from '../transactions/submissions';
 import { findNodeError } from './nodeError';
 import type { EvmLink } from './openEvm';
@@ -151,7 +152,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
         ...(forDevice && {
           async join(signature, newClaims): Promise<Signed> {
             const { bytes, hash } = await joinEvmSignature(forDevice, signature, address);
-            if ((await findNonce(address, replaced, newClaims)) !== forDevice.nonce) throw outdated(NUMBER_TAKEN);
+            if ((await findNonce(address, replaced, newClaims)) !== forDevice.nonce) throw outdated(CODE_OUTDATED);
             return { bytes, trace: trace(forDevice.nonce ?? 0, hash) };
           },
         }),

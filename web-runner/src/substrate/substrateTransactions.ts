@@ -3,6 +3,7 @@ import type { GenericExtrinsicEra, GenericSignerPayload } from '@polkadot/types'
 import type { Enum } from '@polkadot/types-codec';
 import type { EventRecord } from '@polkadot/types/interfaces';
 import { blake2AsHex } from '@polkadot/util-crypto';
+import { CODE_OUTDATED } from '@/base/errors/signingErrors';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import type {
   CallOf,
@@ -17,7 +18,7 @@ import type {
   Trace,
 } from '../transactions/family';
 import { nextNumber } from '../transactions/nextNumber';
-import { NUMBER_TAKEN, outdated } from '../transactions/outdated';
+import { outdated } from '../transactions/outdated';
 import { judgeError } from '../transactions/submissions';
 import type { SocketLink } from './openSocket';
 
@@ -147,7 +148,7 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
         },
         async join(signature, newClaims) {
           const proof = checkSubstrateSignature(asked, signature, address);
-          if ((await findNonce(address, replaced, newClaims)) !== ready.nonce) throw outdated(NUMBER_TAKEN);
+          if ((await findNonce(address, replaced, newClaims)) !== ready.nonce) throw outdated(CODE_OUTDATED);
           return withSignature(extrinsic, ready, proof);
         },
       };

@@ -19,7 +19,7 @@ export function QrApproval({ setIsBusy, checkDeadline, approve, code, navigation
     setIsShown(false);
     setIsBusy(true);
     await wait(SCANNER_DELAY);
-    await approve(signature);
+    if (await approve(signature)) setIsShown(true);
   };
   const { open, scannerProps } = useScanner((text) => {
     const signature = readSignature(text);

@@ -1,5 +1,6 @@
 import { XCircleIcon } from 'phosphor-react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
+import { CODE_OUTDATED } from '@/base/errors/signingErrors';
 import type { WalletAccount } from '@/base/records/accounts';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { AccountSignMode, getSignMode } from '@/core/accounts/signMode';
@@ -85,17 +86,21 @@ export function SignArea({
     return false;
   };
 
-  const confirm = async (signature?: string) => {
+  const confirm = async (signature?: string): Promise<boolean> => {
     if (!checkReadiness()) {
       setIsBusy(false);
-      return;
+      return false;
     }
-    await answer(async () => {
-      await approve(signature);
-      if (isReturning && !signature && store.getState().settings.isDeepLinkConnect) returnToCaller();
-    }).catch((error: Error) => {
-      toast.show(explainError(error) || 'Failed to approve transaction', { type: 'danger' });
-    });
+    try {
+      await answer(async () => {
+        await approve(signature);
+        if (isReturning && !signature && store.getState().settings.isDeepLinkConnect) returnToCaller();
+      });
+      return false;
+    } catch (error) {
+      toast.show(explainError(error as Error) || 'Failed to approve transaction', { type: 'danger' });
+      return (error as Error).message === CODE_OUTDATED;
+    }
   };
 
   return (
