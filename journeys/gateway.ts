@@ -64,7 +64,10 @@ export async function openGateway(page: Page) {
       const unheard = new Set<number>();
       socket.onMessage((message) => {
         const call = JSON.parse(String(message)) as Call;
-        if (!isHit(call)) return node.send(message);
+        if (!isHit(call)) {
+          node.send(message);
+          return;
+        }
         if (passesOn(call)) {
           unheard.add(call.id);
           node.send(message);

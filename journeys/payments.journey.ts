@@ -209,7 +209,8 @@ for (const chain of [ethereum, halvern]) {
     test.slow();
     const hold = await giveCamera(page);
     const kind = chain.kind as 'substrate' | 'evm';
-    const { address, sign } = createDevice(kind);
+    const device = createDevice(kind);
+    const { address } = device;
     await openHome(page);
     await askEngine(page, 'pri(accounts.create.externalV2)', {
       name: 'Cold',
@@ -219,18 +220,17 @@ for (const chain of [ethereum, halvern]) {
       isAllowed: true,
       isReadOnly: false,
     });
-    await reportNewcomer(
-      ...((kind === 'evm' ? [halvern.newRecipient(), address] : [address, ethereum.newRecipient()]) as [
-        string,
-        string,
-      ]),
-    );
+    await (kind === 'evm'
+      ? reportNewcomer(halvern.newRecipient(), address)
+      : reportNewcomer(address, ethereum.newRecipient()));
     await expect.poll(() => readBalance(page, chain, address)).toBeGreaterThan(0);
 
     const recipients = [chain.newRecipient(), chain.newRecipient()];
     const told = recipients.map((to) => transfer(page, address, to, chain, chain.amount));
     await expect.poll(() => readRequests(page, kind)).toHaveLength(2);
-    const [first, second] = await Promise.all((await readRequests(page, kind)).map((each) => sign(each.hashPayload)));
+    const [first, second] = await Promise.all(
+      (await readRequests(page, kind)).map((each) => device.sign(each.hashPayload)),
+    );
     const scan = async (signature = '') => {
       await hold(await drawQrCode(signature.slice(2)));
       await press(page, 'Scan QR');
@@ -242,7 +242,7 @@ for (const chain of [ethereum, halvern]) {
     await scan(second);
     await expect(page.getByText('Let your device sign the new code')).toBeVisible();
     const [request] = await readRequests(page, kind);
-    await scan(await sign(request!.hashPayload));
+    await scan(await device.sign(request!.hashPayload));
     expect(await Promise.all(told)).toEqual(['', '']);
     const readBalances = () => Promise.all(recipients.map((each) => readBalance(page, chain, each)));
     await expect.poll(readBalances).toEqual([chain.amount, chain.amount]);

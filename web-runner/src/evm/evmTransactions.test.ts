@@ -45,7 +45,7 @@ test('the fee that is shown is the most that the signed transaction can cost', a
   expect(signed).toMatchObject({ to: FRIEND, value: 7n, nonce: 5, chainId: 1 });
   expect((signed.gas ?? 0n) * (signed.maxFeePerGas ?? 0n)).toBe(fee);
   expect(trace.nonce).toBe(5);
-  expect((await sign(findSecret, { ...noClaims, lowestNonce: 6 })).trace.nonce).toBe(6);
+  expect((await sign(findSecret, { ...noClaims, nonces: [5] })).trace.nonce).toBe(6);
 });
 
 test('what takes the place of a lost transaction has its number and pays more, while the number is free', async () => {

@@ -59,13 +59,13 @@ export interface Signed {
 /** What an account's other transactions keep for themselves. Coins are named as in `Trace`. */
 export interface Claims {
   /** Nodes may not know yet of what is on its way. */
-  lowestNonce: number;
+  nonces: readonly number[];
   coins: readonly string[];
   /** These were chosen for what waits for the user: others are better, where they suffice. */
   wantedCoins: readonly string[];
 }
 
-export const noClaims: Claims = { lowestNonce: 0, coins: [], wantedCoins: [] };
+export const noClaims: Claims = { nonces: [], coins: [], wantedCoins: [] };
 
 /** Who pays for a transaction. */
 export interface Payer {

@@ -1,7 +1,7 @@
 import { ExtrinsicStatus } from '@/base/enums/transaction';
 import { within } from '@/base/within';
 import type { ChainSide, FamilyName, Sighting } from './family';
-import { createOutbox } from './outbox';
+import { createOutbox, SUBMIT_LIMIT } from './outbox';
 import type { OwnTransaction, OwnTransactions } from './ownTransactions';
 
 const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
@@ -91,16 +91,15 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
       await look(id);
       return;
     }
+    const { item, family } = own.find(id)!;
+    const side = await open(item.chain, family);
     const isThere = await isKnown(id).catch(() => undefined);
     const current = own.find(id);
     // The user reads that it has not got through, and may send it again.
     if (!current || current.item.status === TIMEOUT) outbox.drop(id);
-    else if (!isThere) {
-      const side = await open(current.item.chain, current.family);
-      const isRefused = await outbox.sendAgain(id, side, isThere === false);
-      // It may still be somewhere: who repeats it takes its number or coins, so that only one of the two can count.
-      if (isRefused) await own.update(id, { item: { ...current.item, status: TIMEOUT } });
-    }
+    // It may still be somewhere: who repeats it takes its number or coins, so that only one of the two can count.
+    else if (!isThere && (await outbox.sendAgain(id, side, isThere === false)))
+      await own.update(id, { item: { ...current.item, status: TIMEOUT } });
   }
 
   function plan(): void {
@@ -124,7 +123,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     outbox,
     /** Looks at once. */
     look: (id: string) => within(LOOK_LIMIT, look(id)),
-    isKnown: (id: string) => within(LOOK_LIMIT, isKnown(id)),
+    isKnown: (id: string) => within(SUBMIT_LIMIT, isKnown(id)),
     /** Sends at once what no node is known to have. */
     async hurry(payer: string): Promise<void> {
       const sent = Promise.allSettled(outbox.listOnTheWay(payer).map(goOn));
@@ -132,3 +131,5 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     },
   };
 }
+
+export type Follower = ReturnType<typeof createFollower>;

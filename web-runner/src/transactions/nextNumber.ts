@@ -7,7 +7,11 @@ export interface Numbers {
 }
 
 /** The number of the next transaction; the old one of a transaction whose place is to be taken, while it is free. */
-export function nextNumber({ used, pending }: Numbers, replaced: readonly Trace[], { lowestNonce }: Claims): number {
+export function nextNumber({ used, pending }: Numbers, replaced: readonly Trace[], { nonces }: Claims): number {
   const free = replaced.flatMap(({ nonce }) => (nonce !== undefined && nonce >= used ? [nonce] : []));
-  return free.length > 0 ? Math.min(...free) : Math.max(pending, lowestNonce);
+  if (free.length > 0) return Math.min(...free);
+  let next = pending;
+  // The first free one: behind a gap transactions would wait until somebody fills it.
+  while (nonces.includes(next)) next += 1;
+  return next;
 }

@@ -98,7 +98,7 @@ export function createOutbox() {
         .filter((sending) => sending.payer === payer && isHolding(sending))
         .map(({ trace }) => trace);
       return {
-        lowestNonce: Math.max(0, ...traces.map(({ nonce = -1 }) => nonce + 1)),
+        nonces: traces.flatMap(({ nonce }) => nonce ?? []),
         coins: traces.flatMap(({ coins = [] }) => coins),
       };
     },

@@ -11,6 +11,7 @@ import type { Keyring } from '../keyring/keyring';
 import { constant } from '../state/observable';
 import { openRecords } from '../storage/records';
 import type { ChainSide, Claims, Submission, Trace } from './family';
+import { nextNumber } from './nextNumber';
 import { outdated } from './outdated';
 import type { Sources } from './sources';
 import { createTransactions, type Order } from './transactions';
@@ -60,7 +61,8 @@ function createWorld() {
   const side: ChainSide = {
     async draft({ replaced, claims }, call) {
       chain.replaced.push(replaced);
-      const next = ({ lowestNonce }: Claims) => replaced[0]?.nonce ?? Math.max(chain.blocks.size, lowestNonce);
+      const next = (others: Claims) =>
+        nextNumber({ used: chain.blocks.size, pending: chain.blocks.size }, replaced, others);
       const withNonce = (nonce: number) => {
         const hash = `${nonce}:${'to' in call ? call.value : ''}:${++signatures}`;
         return { bytes: `bytes of ${hash}`, trace: { hash, nonce } };
@@ -137,7 +139,7 @@ function createWorld() {
       /** What another device is asked to sign, by request. */
       codes: () =>
         Object.values(queue.confirmations.get().evmSendTransactionRequest).map(({ payload }) => payload.hashPayload),
-      approveSigned: (id: string, signature: string) => queue.approve('evmSendTransactionRequest', id, { signature }),
+      approveOne: (id: string, signature?: string) => queue.approve('evmSendTransactionRequest', id, { signature }),
       refuse: () => queue.refuse('evmSendTransactionRequest', waiting()[0]!),
       /** The user says yes to all that waits. */
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
@@ -228,7 +230,7 @@ test('an error of somebody on the way is no refusal when the node has the paymen
 });
 
 test.each(['unclear', 'refused'] as const)(
-  'who repeats what a node has %s again and again takes its number, so that only one can count',
+  'who repeats what was answered "%s" again and again takes its number, so that only one can count',
   async (status) => {
     const { chain, start } = createWorld();
     const wallet = await start();
@@ -251,6 +253,42 @@ test.each(['unclear', 'refused'] as const)(
     expect(chain.sent.at(-1)).toBe('bytes of 0:5:2');
   },
 );
+
+test('a site that repeats what has failed takes its number, too', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => unclear('no backends');
+  const lost = wallet.submitForSite(() => {}).catch((error: Error) => error.message);
+  await jest.advanceTimersByTimeAsync(0);
+  void wallet.approve();
+  await jest.advanceTimersByTimeAsync(5 * SECOND);
+  expect(await lost).toBe('no backends');
+  chain.answer = async () => ({ status: 'taken' });
+  const repeat = wallet.submitForSite(() => {});
+  await jest.advanceTimersByTimeAsync(0);
+  await wallet.approve();
+  expect(await repeat).toBe('0:5:2');
+});
+
+test('who repeats a payment does not push out another one that has its number by now', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => unclear('no backends');
+  await wallet.submit();
+  void wallet.approve();
+  await jest.advanceTimersByTimeAsync(5 * SECOND);
+  chain.answer = async () => ({ status: 'taken' });
+  await wallet.submit();
+  await wallet.submit(order('6'));
+  const [repeat = '', other = ''] = wallet.waiting();
+  await wallet.approveOne(other);
+  expect(chain.sent.at(-1)).toBe('bytes of 0:6:2');
+  await expect(wallet.approveOne(repeat)).rejects.toThrow('Another transaction is in queue');
+  chain.blocks.add('0:6:2');
+  await jest.advanceTimersByTimeAsync(3 * SECOND);
+  await wallet.approveOne(repeat);
+  expect(chain.sent.at(-1)).toMatch(/^bytes of 1:5/);
+});
 
 test('a payment that no node has yet goes out before the next one, and keeps its number', async () => {
   const { chain, start } = createWorld();
@@ -275,15 +313,15 @@ test('of two codes that wait for another device, the second gets the next number
   await wallet.submit(order('6'));
   expect(wallet.codes()).toEqual(['0', '0']);
   const [first = '', second = ''] = wallet.waiting();
-  await wallet.approveSigned(first, '0');
+  await wallet.approveOne(first, '0');
   await jest.advanceTimersByTimeAsync(0);
   expect(wallet.codes()).toEqual(['1']);
   // The device has read the code before, or somebody else has used the account.
-  await expect(wallet.approveSigned(second, '0')).rejects.toThrow('Sign the new code');
+  await expect(wallet.approveOne(second, '0')).rejects.toThrow('Sign the new code');
   chain.blocks.add('0:5:1').add('by another wallet');
-  await expect(wallet.approveSigned(second, '1')).rejects.toThrow('Sign the new code');
+  await expect(wallet.approveOne(second, '1')).rejects.toThrow('Sign the new code');
   expect(wallet.codes()).toEqual(['2']);
-  await wallet.approveSigned(second, '2');
+  await wallet.approveOne(second, '2');
   expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 2:6:2']);
 });
 

@@ -1,6 +1,5 @@
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicStatus, type ExtrinsicType } from '@/base/enums/transaction';
-import { within } from '@/base/within';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { InternalTransaction, TransactionResponse, TypedTxData } from '@/core/messages/records/transactions';
@@ -12,6 +11,8 @@ import { toHistory } from '../history/toHistory';
 import { shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import type { Records } from '../storage/records';
+import { dispatch, payerOf } from './dispatch';
+import { createEarlierOnes } from './earlierOnes';
 import { amountOf } from './exactAmount';
 import {
   type ChainCall,
@@ -25,7 +26,6 @@ import {
 import { createFollower } from './follow';
 import { checkFunds, type Terms } from './funds';
 import { openSide } from './openSide';
-import { SUBMIT_LIMIT } from './outbox';
 import { isOutdated } from './outdated';
 import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
 import { inTime, problem, toResponse } from './problems';
@@ -80,11 +80,7 @@ interface Areas {
   openChain?: typeof openSide;
 }
 
-const { QUEUED, SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
-const waitingStatuses: readonly string[] = [QUEUED, SUBMITTING, PROCESSING];
-
-/** Signed bytes with all that has to be known of them before they leave. */
-interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {}
+const { QUEUED, PROCESSING } = ExtrinsicStatus;
 
 /** What is being made or waits for the user. */
 interface Wish {
@@ -95,8 +91,6 @@ interface Wish {
   /** Makes and shows it anew, with the newest number, coins and fee. */
   renew: () => Promise<void>;
 }
-
-const payerOf = ({ chain, address }: Pick<OwnTransaction['item'], 'chain' | 'address'>) => `${chain} ${address}`;
 
 /** What makes a transaction the same as another one. */
 const marksOf = ({ chain, extrinsicType, data, sameAs = [data] }: Order, { address }: StoredAccount) =>
@@ -125,7 +119,7 @@ export function createTransactions(areas: Areas) {
     openChain(await connections().use(slug), chainOf(slug), family);
 
   const follower = createFollower(own, open);
-  const { outbox } = follower;
+  const { checkLate, findReplaced } = createEarlierOnes(own, follower);
   /** What belonged only to accounts that are gone goes too, once it is finished. */
   function forgetOthers(): void {
     const isInHistory = (each: OwnTransaction) =>
@@ -135,82 +129,15 @@ export function createTransactions(areas: Areas) {
   keyring.accounts.watch(forgetOthers);
   forgetOthers();
 
-  /**
-   * From the signed bytes on: writes them down, sends them and follows them. `begin` is called right before. Throws a
-   * `FinalError` only when the node has refused them.
-   */
-  async function send(
-    side: ChainSide,
-    { bytes, trace, item, family, marks, outcome }: Parcel,
-    begin: () => void,
-  ): Promise<void> {
-    const id = item.transactionId;
-    const entry: OwnTransaction = {
-      item: { ...item, status: SUBMITTING, time: Date.now(), extrinsicHash: trace.hash, origin: 'app' },
-      family,
-      trace,
-      marks,
-      isOpen: true,
-      ...(outcome && { outcome }),
-    };
-    begin();
-    await own.add(entry).catch(async (error: unknown) => {
-      await own.remove(id).catch(() => undefined); // nothing has left
-      throw error;
-    });
-    outbox.put(id, payerOf(item), { bytes, trace });
-    const answer = await outbox.send(id, side);
-    if (answer && answer.status !== 'taken') {
-      // Somebody on the way may have sent it twice and passed on the second answer, or an error of his own.
-      const isKnown = await follower.isKnown(id).catch(() => undefined);
-      if (answer.status === 'refused' && isKnown === false) {
-        outbox.drop(id);
-        await own.remove(id);
-        throw new FinalError(answer.words);
-      }
-      // Mostly it is soon clear what has become of it.
-      const refusal = await within(SUBMIT_LIMIT, outbox.settled(id)).catch(() => null);
-      if (refusal !== null) throw new FinalError(refusal);
-    }
-    // Meanwhile it may have been seen in a block. The money is on its way: a full storage must not make this a failure,
-    // which the user would answer with a second payment.
-    if (own.find(id)?.item.status === SUBMITTING)
-      await own.update(id, { item: { ...entry.item, status: PROCESSING } }).catch(() => undefined);
-  }
-
   function claimsFor(wish: Wish): Claims {
     const others = [...wishes].filter((other) => other !== wish && other.payer === wish.payer);
-    return { ...outbox.claimsOf(wish.payer), wantedCoins: others.flatMap(({ draft }) => draft?.coins ?? []) };
+    return { ...follower.outbox.claimsOf(wish.payer), wantedCoins: others.flatMap(({ draft }) => draft?.coins ?? []) };
   }
 
   /** Another device has to sign the next number. */
   function renewOthers(sent: Wish): void {
     for (const wish of wishes)
       if (wish !== sent && wish.payer === sent.payer && wish.draft?.join) void wish.renew().catch(() => undefined);
-  }
-
-  /** Looks for transactions that got into no block in time, and throws when one has done so after all. */
-  async function checkLate(late: readonly OwnTransaction[]): Promise<OwnTransaction[]> {
-    const ids = new Set(late.map(({ item }) => item.transactionId));
-    const current = () => own.list.get().filter(({ item }) => ids.has(item.transactionId));
-    const unsettled = current().filter(({ isOpen }) => isOpen);
-    await Promise.all(unsettled.map(({ item }) => follower.look(item.transactionId)));
-    if (current().some(({ item }) => item.status !== TIMEOUT))
-      throw new FinalError('The earlier transaction has got through after all');
-    return current().filter(({ isOpen }) => isOpen);
-  }
-
-  /**
-   * Equal ones that got into no block in time; throws when one has done so after all, and, unless the same may be wanted
-   * more than once, while one may still do so in its time.
-   */
-  async function findReplaced(marks: readonly string[], isOnce: boolean): Promise<OwnTransaction[]> {
-    const equal = () => own.list.get().filter((each) => each.isOpen && each.marks.some((mark) => marks.includes(mark)));
-    const isWaiting = ({ status, blockNumber }: OwnTransaction['item']) =>
-      waitingStatuses.includes(status) && blockNumber === undefined;
-    const isBusy = () => equal().some(({ item }) => isWaiting(item));
-    if (isOnce && isBusy()) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
-    return checkLate(equal().filter(({ item }) => item.status === TIMEOUT));
   }
 
   /** Gives the transaction's id. */
@@ -261,7 +188,7 @@ export function createTransactions(areas: Areas) {
       // One after the other: two that are made at once would choose the same coins.
       renew: () =>
         inTurn(`${payer} draft`, async () => {
-          const draft = await prepare();
+          const draft = await inTime(prepare());
           earlier = wish.draft;
           wish.draft = draft;
           queue.replace(id, describe(draft));
@@ -285,7 +212,7 @@ export function createTransactions(areas: Areas) {
       const side = await open(chain, call.family);
       await follower.hurry(payer);
       const signed = await sign(draft, signature).catch(async (error: unknown) => {
-        if (isOutdated(error)) await inTime(wish.renew());
+        if (isOutdated(error)) await wish.renew();
         throw error;
       });
       // One that got through while the user was reading has left its number to the next: this would pay again.
@@ -304,14 +231,14 @@ export function createTransactions(areas: Areas) {
         ...(order.info && { additionalInfo: order.info }),
       } as OwnTransaction['item'];
       const outcome = order.goesOn ? PROCESSING : undefined;
-      await send(side, { ...signed, item, family: call.family, marks, outcome }, begin);
+      await dispatch({ own, follower, side, begin }, { ...signed, item, family: call.family, marks, outcome });
       renewOthers(wish);
       return id;
     }
 
     wishes.add(wish);
     try {
-      await inTime(wish.renew());
+      await wish.renew();
       return await queue.ask({
         ...describe(wish.draft!),
         id,

@@ -1,0 +1,63 @@
+import { ExtrinsicStatus } from '@/base/enums/transaction';
+import { within } from '@/base/within';
+import { FinalError } from '../confirmations/queue';
+import type { ChainSide, Signed } from './family';
+import type { Follower } from './follow';
+import { SUBMIT_LIMIT } from './outbox';
+import type { OwnTransaction, OwnTransactions } from './ownTransactions';
+
+const { SUBMITTING, PROCESSING } = ExtrinsicStatus;
+
+/** Signed bytes with all that has to be known of them before they leave. */
+export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {}
+
+interface Means {
+  own: OwnTransactions;
+  follower: Follower;
+  side: ChainSide;
+  /** Called right before they are written down; throws when it is not to be. */
+  begin: () => void;
+}
+
+/** By whom the outbox knows a transaction: numbers and coins belong to an account on its chain. */
+export const payerOf = ({ chain, address }: Pick<OwnTransaction['item'], 'chain' | 'address'>) => `${chain} ${address}`;
+
+/** From the signed bytes on: writes them down and sends them. Throws a `FinalError` only when the node has refused them. */
+export async function dispatch(
+  { own, follower, side, begin }: Means,
+  { bytes, trace, item, family, marks, outcome }: Parcel,
+): Promise<void> {
+  const { outbox } = follower;
+  const id = item.transactionId;
+  const entry: OwnTransaction = {
+    item: { ...item, status: SUBMITTING, time: Date.now(), extrinsicHash: trace.hash, origin: 'app' },
+    family,
+    trace,
+    marks,
+    isOpen: true,
+    ...(outcome && { outcome }),
+  };
+  begin();
+  await own.add(entry).catch(async (error: unknown) => {
+    await own.remove(id).catch(() => undefined); // nothing has left
+    throw error;
+  });
+  outbox.put(id, payerOf(item), { bytes, trace });
+  const answer = await outbox.send(id, side);
+  if (answer && answer.status !== 'taken') {
+    // Somebody on the way may have sent it twice and passed on the second answer, or an error of his own.
+    const isKnown = await follower.isKnown(id).catch(() => undefined);
+    if (answer.status === 'refused' && isKnown === false) {
+      outbox.drop(id);
+      await own.remove(id);
+      throw new FinalError(answer.words);
+    }
+    // Mostly it is soon clear what has become of it.
+    const refusal = await within(SUBMIT_LIMIT, outbox.settled(id)).catch(() => null);
+    if (refusal !== null) throw new FinalError(refusal);
+  }
+  // Meanwhile it may have been seen in a block. The money is on its way: a full storage must not make this a failure,
+  // which the user would answer with a second payment.
+  if (own.find(id)?.item.status === SUBMITTING)
+    await own.update(id, { item: { ...entry.item, status: PROCESSING } }).catch(() => undefined);
+}
