@@ -12,7 +12,7 @@ import '../src/platform/browserDevice.ts';
 import { drawQrCode, giveCamera } from './camera.ts';
 import { askEngine, openHome, password } from './engineFrame.ts';
 import { expect, type Page, press, test } from './journey.ts';
-import { openNewcomer, reportNewcomer } from './newcomer.ts';
+import { addColdAccount, openNewcomer, reportNewcomer } from './newcomer.ts';
 import { readQrCode } from './readQrCode.ts';
 import { allow, openSite } from './site.ts';
 
@@ -40,14 +40,7 @@ async function openPair(hot: Page, cold: Page, kind: 'substrate' | 'evm') {
   const holdBeforeCold = await giveCamera(cold);
   const address = (await openNewcomer(cold, kind))[kind];
   await openHome(hot);
-  await askEngine(hot, 'pri(accounts.create.externalV2)', {
-    name: 'Cold',
-    address,
-    genesisHash: '',
-    isEthereum: kind === 'evm',
-    isAllowed: true,
-    isReadOnly: false,
-  });
+  await addColdAccount(hot, address, kind);
   await askEngine(hot, 'pri(currentAccount.saveAddress)', { address });
 
   const readRequest = () => look(hot, holdBeforeCold, cold.getByText('Approve request this account?').waitFor());

@@ -26,6 +26,17 @@ export async function createAccounts(page: Page, name: string) {
   return { substrate: sr25519, evm: ethereum as `0x${string}` };
 }
 
+/** An account whose key is on another device. */
+export const addColdAccount = (page: Page, address: string, kind: 'substrate' | 'evm') =>
+  askEngine(page, 'pri(accounts.create.externalV2)', {
+    name: 'Cold',
+    address,
+    genesisHash: '',
+    isEthereum: kind === 'evm',
+    isAllowed: true,
+    isReadOnly: false,
+  });
+
 /** Opens the app as a newcomer who has coins on all chains, with one of his accounts as the current one. */
 export async function openNewcomer(page: Page, current: 'substrate' | 'evm' | 'bitcoin') {
   await page.goto('/');

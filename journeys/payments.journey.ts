@@ -11,7 +11,7 @@ import { drawQrCode, giveCamera } from './camera.ts';
 import { askEngine, openHome } from './engineFrame.ts';
 import { openGateway, type Trouble } from './gateway.ts';
 import { expect, type Page, press, test } from './journey.ts';
-import { openNewcomer, reportNewcomer } from './newcomer.ts';
+import { addColdAccount, openNewcomer, reportNewcomer } from './newcomer.ts';
 
 type Kind = 'substrate' | 'evm' | 'bitcoin';
 
@@ -212,14 +212,7 @@ for (const chain of [ethereum, halvern]) {
     const device = createDevice(kind);
     const { address } = device;
     await openHome(page);
-    await askEngine(page, 'pri(accounts.create.externalV2)', {
-      name: 'Cold',
-      address,
-      genesisHash: '',
-      isEthereum: kind === 'evm',
-      isAllowed: true,
-      isReadOnly: false,
-    });
+    await addColdAccount(page, address, kind);
     await (kind === 'evm'
       ? reportNewcomer(halvern.newRecipient(), address)
       : reportNewcomer(address, ethereum.newRecipient()));

@@ -234,6 +234,7 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
       return toHex(run(blockAt(hash).storage, hexToU8a(parameters)));
     },
     author_submitExtrinsic: (hex: string) => (submit(hex), type('Extrinsic', hex).hash.toHex()),
+    author_pendingExtrinsics: () => [], // each gets a block at once
     rpc_methods: () => ({ methods: [...Object.keys(methods), ...Object.keys(subscriptions)] }),
   };
   // Older names of the same.

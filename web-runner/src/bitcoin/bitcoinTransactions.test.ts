@@ -88,6 +88,15 @@ test('coins that were spent while the user was reading are made up for, though n
   await expect(both!()).rejects.toThrow('coins have changed');
 });
 
+test('coins of a payment that has not arrived yet are left to it', async () => {
+  const { draft } = open(0n, 60_000n, 0n, 0n, 50_000n);
+  const first = await (await draft(45_000n)).sign(findSecret, noClaims);
+  const claims = { ...noClaims, coins: first.trace.coins! };
+  const second = await (await draft(45_000n)).sign(findSecret, claims);
+  expect(second.trace.coins).not.toEqual(first.trace.coins);
+  await expect((await draft(70_000n)).sign(findSecret, claims)).rejects.toThrow('Another transaction is in queue');
+});
+
 test('what takes the place of a lost payment spends one of its coins: only one of the two can count', async () => {
   const { side, draft } = open(0n, 60_000n, 0n, 0n, 50_000n);
   const lost = await (await draft(45_000n)).sign(findSecret, noClaims);

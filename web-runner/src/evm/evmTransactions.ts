@@ -171,7 +171,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
     },
 
     isWaiting: async ({ hash }) =>
-      (await client.request({ method: 'eth_getTransactionByHash', params: [hash as Hex] })) !== null,
+      Boolean(await client.request({ method: 'eth_getTransactionByHash', params: [hash as Hex] })),
 
     async look({ hash }) {
       const receipt = await getTransactionReceipt(client, { hash: hash as Hex }).catch((error: unknown) => {
