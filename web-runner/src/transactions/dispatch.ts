@@ -6,7 +6,7 @@ import type { Follower } from './follow';
 import { SUBMIT_LIMIT } from './outbox';
 import type { OwnTransaction, OwnTransactions } from './ownTransactions';
 
-const { SUBMITTING, PROCESSING } = ExtrinsicStatus;
+const { SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
 
 /** Signed bytes with all that has to be known of them before they leave. */
 export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {}
@@ -49,7 +49,8 @@ export async function dispatch(
     const isKnown = await follower.isKnown(id).catch(() => undefined);
     if (answer.status === 'refused' && isKnown === false) {
       outbox.drop(id);
-      await own.remove(id);
+      // Another node may still know better: a repeat has to look for it first.
+      await own.update(id, { item: { ...entry.item, status: TIMEOUT }, isRefused: true }).catch(() => undefined);
       throw new FinalError(answer.words);
     }
     // Mostly it is soon clear what has become of it.

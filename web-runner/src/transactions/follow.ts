@@ -10,6 +10,8 @@ const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
 const PATIENCE = 30 * 60_000;
 /** No node keeps a transaction for longer. */
 const FORGOTTEN_AFTER = 14 * 24 * 60 * 60_000;
+/** Nodes that don't know of what others have taken have heard of it by then. */
+const REFUSED_FOR_GOOD_AFTER = 10 * 60_000;
 const LOOK_LIMIT = 20_000;
 /** The next payment waits no longer for those before it. */
 const HURRY_LIMIT = 3_000;
@@ -22,14 +24,21 @@ export function pauseFor(age: number): number {
 }
 
 /** What a look at the chain says of a transaction. */
-export function judge({ item, outcome }: OwnTransaction, sighting: Sighting, age: number): Partial<OwnTransaction> {
+export function judge(
+  { item, outcome, isRefused }: OwnTransaction,
+  sighting: Exclude<Sighting, { status: 'dead' }>,
+  age: number,
+): Partial<OwnTransaction> {
   if (sighting.status === 'inBlock') {
     const { blockNumber, blockHash, isFinal, isSuccess, fee } = sighting;
     const status = isSuccess === null ? UNKNOWN : isSuccess ? (outcome ?? SUCCESS) : FAIL;
     const paid = item.fee && fee !== undefined && { fee: { ...item.fee, value: fee.toString() } };
-    return { item: { ...item, ...paid, status, blockNumber, blockHash }, isOpen: !isFinal };
+    return {
+      item: { ...item, ...paid, status, blockNumber, blockHash },
+      isOpen: !isFinal,
+      ...(isRefused && { isRefused: false }),
+    };
   }
-  if (sighting.status === 'dead') return { item: { ...item, status: TIMEOUT }, isOpen: false };
   const isLost = item.status === TIMEOUT || age >= PATIENCE;
   // A block that held it may have been taken back.
   const { blockNumber: _number, blockHash: _hash, ...waiting } = item;
@@ -53,11 +62,19 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   const searched = new Map<string, number>();
   const outbox = createOutbox();
 
+  /** It can't get into any block any more. */
+  async function giveUp({ item, isRefused }: OwnTransaction): Promise<void> {
+    const id = item.transactionId;
+    outbox.drop(id);
+    await (isRefused ? own.remove(id) : own.update(id, { item: { ...item, status: TIMEOUT }, isOpen: false }));
+  }
+
   /** Writes down what the chain says. Gives whether it is in a block. */
   async function look(id: string): Promise<boolean> {
-    const { item, family, trace } = own.find(id)!;
-    if (Date.now() - (item.time ?? 0) >= FORGOTTEN_AFTER) {
-      await own.update(id, { item: { ...item, status: TIMEOUT }, isOpen: false });
+    const known = own.find(id)!;
+    const { item, family, trace, isRefused } = known;
+    if (Date.now() - (item.time ?? 0) >= (isRefused ? REFUSED_FOR_GOOD_AFTER : FORGOTTEN_AFTER)) {
+      await giveUp(known);
       return false;
     }
     const side = await open(item.chain, family);
@@ -65,15 +82,15 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     const current = own.find(id);
     if (!current) return false;
     if (sighting.status === 'nowhere' && sighting.searchedTo !== undefined) searched.set(id, sighting.searchedTo);
+    if (sighting.status === 'dead') {
+      await giveUp(current);
+      return false;
+    }
     const next = judge(current, sighting, Date.now() - (item.time ?? 0));
     if (JSON.stringify({ ...current, ...next }) !== JSON.stringify(current)) await own.update(id, next);
     if (sighting.status !== 'inBlock') return false;
     outbox.arrive(id);
-    const beaten = own.list.get().filter((other) => other.isOpen && areRivals(current, other));
-    for (const { item: lost } of beaten) {
-      outbox.drop(lost.transactionId);
-      await own.update(lost.transactionId, { item: { ...lost, status: TIMEOUT }, isOpen: false });
-    }
+    for (const lost of own.list.get().filter((other) => other.isOpen && areRivals(current, other))) await giveUp(lost);
     return true;
   }
 

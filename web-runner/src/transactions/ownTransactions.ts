@@ -1,7 +1,7 @@
 import { ExtrinsicStatus } from '@/base/enums/transaction';
 import { isRecord } from '@/base/isRecord';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
-import { createState, type Source } from '../state/observable';
+import { createState, derive, type Source } from '../state/observable';
 import { type Records, TRANSACTIONS } from '../storage/records';
 import type { FamilyName, Trace } from './family';
 
@@ -23,6 +23,8 @@ export interface OwnTransaction {
   marks: readonly string[];
   /** What became of it is not certain yet. */
   isOpen: boolean;
+  /** A node has refused it: no history shows it, unless it turns up in a block after all. */
+  isRefused?: boolean;
   /** What became of it beyond its block, for those that are done only then: PROCESSING until their area knows. */
   outcome?: ExtrinsicStatus;
 }
@@ -41,6 +43,15 @@ function read(stored: string | null): readonly OwnTransaction[] {
   } catch {
     return [];
   }
+}
+
+/** What the user may know of; the same list as long as nothing changes. */
+export function withoutRefused(list: Source<readonly OwnTransaction[]>): Source<readonly OwnTransaction[]> {
+  let last: { all: readonly OwnTransaction[]; shown: readonly OwnTransaction[] } = { all: [], shown: [] };
+  return derive(list, (all) => {
+    if (last.all !== all) last = { all, shown: all.filter(({ isRefused }) => !isRefused) };
+    return last.shown;
+  });
 }
 
 /**

@@ -244,7 +244,7 @@ test.each(['unclear', 'refused'] as const)(
     expect(wallet.statuses()).toEqual([status === 'unclear' ? 'timeout' : 'submitting']);
     chain.isLookedUp = true;
     await jest.advanceTimersByTimeAsync(3 * SECOND);
-    await expect(lost.answer).resolves.toMatchObject({ errors: [{ message: /no backends/ }] });
+    await expect(lost.answer).resolves.toMatchObject({ errors: [{ message: expect.stringContaining('no backends') }] });
     expect(wallet.statuses()).toEqual(['timeout']);
 
     chain.answer = async () => ({ status: 'taken' });
@@ -412,6 +412,23 @@ test('a no of the user or of the node ends it without a trace, and it may be tri
   expect([wallet.statuses(), wallet.waiting()]).toEqual([[], []]);
   await wallet.submit();
   expect(wallet.waiting()).toHaveLength(1);
+});
+
+test('a refused payment that another node has taken all the same is not paid again, and the history tells of it', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => ({ status: 'refused', words: 'nonce too low' });
+  const refused = await wallet.submit();
+  await wallet.approve();
+  await expect(refused.answer).resolves.toMatchObject({ errors: [{ message: 'nonce too low' }] });
+  const { answer } = await wallet.submit();
+  chain.blocks.add('0:5:1'); // it is seen only now
+  await wallet.approve();
+  await expect(answer).resolves.toMatchObject({
+    errors: [{ message: 'The earlier transaction has got through after all' }],
+  });
+  expect(wallet.statuses()).toEqual(['success']);
+  expect(chain.sent).toHaveLength(1);
 });
 
 test('a site gets the hash although the node is silent, may ask for the same again, and takes its question along', async () => {

@@ -27,7 +27,7 @@ import { createFollower } from './follow';
 import { checkFunds, type Terms } from './funds';
 import { openSide } from './openSide';
 import { isOutdated } from './outdated';
-import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
+import { createOwnTransactions, type OwnTransaction, withoutRefused } from './ownTransactions';
 import { inTime, problem, toResponse } from './problems';
 import { noTerms, type Sources } from './sources';
 
@@ -80,7 +80,7 @@ interface Areas {
   openChain?: typeof openSide;
 }
 
-const { QUEUED, PROCESSING } = ExtrinsicStatus;
+const { QUEUED, PROCESSING, TIMEOUT } = ExtrinsicStatus;
 
 /** What is being made or waits for the user. */
 interface Wish {
@@ -154,7 +154,8 @@ export function createTransactions(areas: Areas) {
     async function prepare(): Promise<Draft> {
       replaced = await findReplaced(marks, !asker);
       const side = await open(chain, call.family);
-      const traces = replaced.map(({ trace }) => trace);
+      // What was refused need not be outbid.
+      const traces = replaced.map(({ trace, isRefused }) => (isRefused ? { ...trace, price: undefined } : trace));
       const drafting = side.draft({ account, record, replaced: traces, claims: claimsFor(wish) }, call);
       drafting.catch(() => undefined); // what the account lacks says more than the node's refusal to estimate
       // On Bitcoin the draft itself chooses the coins that pay, and fails when there are too few.
@@ -265,7 +266,7 @@ export function createTransactions(areas: Areas) {
   }
 
   return {
-    own: own.list,
+    own: withoutRefused(own.list),
 
     /** Ends one that went on behind its block. */
     async conclude(id: string, outcome: ExtrinsicStatus, info: Order['info']): Promise<void> {
@@ -291,7 +292,7 @@ export function createTransactions(areas: Areas) {
      * only answered. Throws what the node has said.
      */
     async submitForSite(order: Order, asker: Asker): Promise<string> {
-      const earlier = own.list.get().find(({ item }) => asker.hadId?.(item.transactionId));
+      const earlier = own.list.get().find(({ item }) => item.status !== TIMEOUT && asker.hadId?.(item.transactionId));
       if (earlier) return earlier.trace.hash;
       const id = await make(order, keyring.find(order.from), asker);
       return own.find(id)?.trace.hash ?? '';
