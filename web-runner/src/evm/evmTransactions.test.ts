@@ -53,6 +53,9 @@ test('what takes the place of a lost transaction has its number and pays more, w
   const replacing = parseTransaction((await (await open().draft({}, lost)).sign(findSecret, noClaims)).bytes as Hex);
   expect(replacing.nonce).toBe(5);
   expect(replacing.maxFeePerGas).toBeGreaterThanOrEqual(1100n);
+  // Where the tip is nearly the whole price, it must not outgrow it.
+  const quiet = open({ eth_maxPriorityFeePerGas: () => '0x3e8' });
+  await expect((await quiet.draft({}, { ...lost, price: '1' })).sign(findSecret, noClaims)).resolves.toBeDefined();
   const usedUp = open({ eth_getTransactionCount: () => '0x6' });
   expect((await (await usedUp.draft({}, lost)).sign(findSecret, noClaims)).trace.nonce).toBe(6);
 });

@@ -102,11 +102,12 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       if (/^0x0+$/.test(answer)) throw new Error('The token refuses this transfer');
       // What a contract does may need more work by the time when it is done.
       const gas = larger(code || !to ? (work * 6n) / 5n : work, call.gas ?? 0n);
-      const lowest = replaced.reduce((price, trace) => larger(price, outbid(BigInt(trace.price ?? 0))), 0n);
-      const fees: Fees = {
-        most: larger(asked.most, lowest),
-        ...(asked.tip !== undefined && { tip: lowest > 0n ? larger(outbid(asked.tip), lowest / 2n) : asked.tip }),
-      };
+      const prices = replaced.flatMap(({ price }) => (price === undefined ? [] : outbid(BigInt(price))));
+      const lowest = prices.reduce(larger, 0n);
+      const tip = asked.tip !== undefined && lowest > 0n ? larger(outbid(asked.tip), lowest / 2n) : asked.tip;
+      // On a quiet network the tip is nearly all of it.
+      const most = [lowest, tip ?? 0n].reduce(larger, asked.most);
+      const fees: Fees = { most, ...(tip !== undefined && { tip }) };
       const common = { chainId, to, value, gas, ...(data && { data }) };
 
       const trace = (nonce: number, hash: string): Trace => ({ hash, nonce, price: fees.most.toString() });
