@@ -45,7 +45,7 @@ export async function dispatch(
   outbox.put(id, payerOf(item), { bytes, trace });
   const answer = await outbox.send(id, side);
   if (answer && answer.status !== 'taken') {
-    // Somebody on the way may have sent it twice and passed on the second answer, or an error of his own.
+    // A gateway may have sent it twice and passed on the second answer, or an error of its own.
     const isKnown = await follower.isKnown(id).catch(() => undefined);
     if (answer.status === 'refused' && isKnown === false) {
       outbox.drop(id);
@@ -53,7 +53,7 @@ export async function dispatch(
       await own.update(id, { item: { ...entry.item, status: TIMEOUT }, isRefused: true }).catch(() => undefined);
       throw new FinalError(answer.words);
     }
-    // Mostly it is soon clear what has become of it.
+    // Soon it is mostly clear what has become of it.
     const refusal = await within(SUBMIT_LIMIT, outbox.settled(id)).catch(() => null);
     if (refusal !== null) throw new FinalError(refusal);
   }

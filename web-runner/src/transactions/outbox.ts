@@ -27,8 +27,8 @@ const isHolding = ({ arrivedAt = Infinity }: Sending) => arrivedAt + NEWS_TRAVEL
 const withoutDetails = (words: string | undefined) => words?.replace(/\S*\d\S*/g, '');
 
 /**
- * What has left in this run of the page. The same bytes go out until a node has them, or refuses them for certain. So
- * long they keep their number and their coins: whoever took these would push them out.
+ * What has left in this run of the page. The same bytes go out until a node has them, or refuses them for certain. Until
+ * then they keep their number and their coins: whoever took these would push them out.
  */
 export function createOutbox() {
   const sendings = new Map<string, Sending>();
@@ -73,8 +73,8 @@ export function createOutbox() {
     isOnTheWay,
 
     /**
-     * Goes on with bytes that no node is known to have. `isUnknown`: a node has said that it doesn't know them. When it
-     * has said the same error twice before, that is a refusal after all, and this gives true.
+     * Sends bytes again that no node is known to have. `isUnknown`: a node has said that it doesn't know them. After the
+     * same error twice in a row that is a refusal after all: nothing is sent, and this gives true.
      */
     async sendAgain(id: string, side: ChainSide, isUnknown: boolean): Promise<boolean> {
       const sending = sendings.get(id);

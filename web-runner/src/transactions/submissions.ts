@@ -1,9 +1,8 @@
 import type { Submission } from './family';
 
 // Only what comes from a node's own check of a transaction counts as a refusal. Gateways in front of nodes answer with
-// errors of their own, also after the node has taken the bytes; so all other errors leave it open.
-
-// Even "already known" may come from a gateway that has kept the bytes to itself: a look at the chain tells more.
+// errors of their own, also after the node has taken the bytes; so all other errors leave it open. Even "already known"
+// may come from a gateway that has kept the bytes to itself: a look at the chain tells more.
 
 /** What the pools of EVM nodes say; each maker of nodes has words of its own. */
 const evmRefusals = [
