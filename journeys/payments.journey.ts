@@ -146,8 +146,9 @@ for (const [chain, troubles] of [
       for (const isTaken of [true, false]) {
         gateway.setTrouble({ ...trouble, isTaken });
         // Who is blind sees again while the user waits.
-        if (trouble.isBlind) void page.waitForTimeout(3000).then(() => gateway.setTrouble(null));
+        const sight = trouble.isBlind && setTimeout(() => gateway.setTrouble(null), 3000);
         const told = await pay(page, from, to, chain, amount);
+        if (sight) clearTimeout(sight);
         gateway.setTrouble(null);
         if (told) expect(['', GOT_THROUGH]).toContain(await pay(page, from, to, chain, amount));
         total += amount;
