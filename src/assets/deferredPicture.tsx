@@ -2,7 +2,7 @@ import { type ComponentType, lazy, Suspense } from 'react';
 import { View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 
-export type Picture = ComponentType<SvgProps>;
+export type DeferredPicture = ComponentType<SvgProps>;
 
 type Size = NonNullable<SvgProps['width']>;
 
@@ -10,7 +10,11 @@ type Size = NonNullable<SvgProps['width']>;
  * A picture whose code is loaded when it is first drawn. Until then it holds its place with an empty box
  * of the same size, so a screen needs no loading boundary for it.
  */
-export function deferredPicture(load: () => Promise<Picture>, width: Size, height: Size = width): Picture {
+export function deferredPicture(
+  load: () => Promise<DeferredPicture>,
+  width: Size,
+  height: Size = width,
+): DeferredPicture {
   const Loaded = lazy(async () => ({ default: await load() }));
 
   return function DeferredPicture(props) {

@@ -1,4 +1,4 @@
-import { findAccountByAddress } from '@/base/accounts/findAccountByAddress';
+import { findAccountByExactAddress } from '@/base/accounts/findAccountByExactAddress';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { isSameAddress } from '@/base/addresses/isSameAddress';
 import { YieldPoolType } from '@/base/enums/earning';
@@ -18,7 +18,7 @@ export function getYieldRewardTotal(slug: string, chains: string[], { accountSta
 
   const viewed = currentAccount?.address ?? '';
   const isViewed = (address: string) =>
-    isAccountAll(viewed) ? findAccountByAddress(accounts, address) !== null : isSameAddress(address, viewed);
+    isAccountAll(viewed) ? findAccountByExactAddress(accounts, address) !== null : isSameAddress(address, viewed);
   return earning.earningRewards
     .filter((reward) => reward.slug === slug && chains.includes(reward.chain) && isViewed(reward.address))
     .reduce((total, { unclaimedReward }) => total.plus(unclaimedReward || 0), new Decimal(0))

@@ -2,7 +2,7 @@ import type { AccountAuthType, WalletAccount } from '@/base/records/accounts';
 import { analysisAccounts } from './analysisAccounts';
 import { filterAndSortingAccountByAuthType } from './filterAndSortingAccountByAuthType';
 import { convertKeyTypes } from './keyTypes';
-import { recodeAddress } from './recodeAddress';
+import { recodeNetworkAddress } from './recodeNetworkAddress';
 
 const all: WalletAccount = { address: 'ALL' };
 const alice: WalletAccount = { address: '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY', type: 'sr25519' };
@@ -45,13 +45,16 @@ test('key types', () => {
 
 test('an address is recoded with the account that has its key', () => {
   const polkadot = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
-  expect(recodeAddress(polkadot, [all, bitcoin, evm, alice], { ss58Format: 2 })).toEqual({
+  expect(recodeNetworkAddress(polkadot, [all, bitcoin, evm, alice], { ss58Format: 2 })).toEqual({
     account: alice,
     formatted: 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F',
     genesisHash: undefined,
     prefix: 2,
     isEthereum: false,
   });
-  expect(recodeAddress(bitcoin.address, [bitcoin])).toMatchObject({ account: bitcoin, formatted: bitcoin.address });
-  expect(() => recodeAddress('nonsense', [bitcoin])).toThrow('no valid address');
+  expect(recodeNetworkAddress(bitcoin.address, [bitcoin])).toMatchObject({
+    account: bitcoin,
+    formatted: bitcoin.address,
+  });
+  expect(() => recodeNetworkAddress('nonsense', [bitcoin])).toThrow('no valid address');
 });

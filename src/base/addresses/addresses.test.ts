@@ -1,4 +1,3 @@
-import { reformatAddress as reformatAccountAddress } from '@/base/accounts/reformatAddress';
 import { convertToEvmAddress, isValidSubstrateAddress, quickFormatAddressToCompare } from './convert';
 import { getAccountType } from './getAccountType';
 import { isBitcoinAddress } from './isBitcoinAddress';
@@ -25,12 +24,10 @@ test.each<[address: string, prefix: number | undefined, isEthereum: boolean, exp
   ['', 0, false, ''],
 ])('%s with prefix %s', (address, prefix, isEthereum, expected) => {
   expect(reformatAddress(address, prefix, isEthereum)).toBe(expected);
-  expect(reformatAccountAddress(address, prefix, isEthereum)).toBe(expected);
 });
 
-test('an absent address becomes an empty text, that of an account stays absent', () => {
+test('an absent address becomes an empty text', () => {
   expect(reformatAddress(undefined)).toBe('');
-  expect(reformatAccountAddress(undefined)).toBeUndefined();
 });
 
 test.each([

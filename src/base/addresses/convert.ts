@@ -1,4 +1,5 @@
 import { decodeAddress, encodeAddress, encodeEthereumAddress, isAddress, isEthereumAddress } from './codec';
+import { isBitcoinAddress } from './isBitcoinAddress';
 import { reformatAddress } from './reformatAddress';
 
 /** The EVM account that a Substrate key controls on EVM-compatible chains: its first 20 bytes. */
@@ -10,8 +11,10 @@ export const simpleAddress = (address: string): string =>
   isEthereumAddress(address) ? address : encodeAddress(decodeAddress(address));
 
 /** One text for all ways to write an address; other texts stay. */
-export const quickFormatAddressToCompare = (address: string): string =>
-  isAddress(address) ? reformatAddress(address).toLowerCase() : address;
+export function quickFormatAddressToCompare(text: string): string {
+  if (isEthereumAddress(text) || isBitcoinAddress(text)) return text.toLowerCase();
+  return isAddress(text) ? reformatAddress(text).toLowerCase() : text;
+}
 
 export function isValidSubstrateAddress(text: string): boolean {
   try {

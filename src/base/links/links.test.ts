@@ -1,5 +1,5 @@
-import { isUrl as isTypedUrl } from '@/base/networks/isUrl';
-import { isValidProvider as isTypedProvider } from '@/base/networks/isValidProvider';
+import { beginsLikeProvider as isTypedProvider } from '@/base/networks/beginsLikeProvider';
+import { beginsLikeUrl as isTypedUrl } from '@/base/networks/beginsLikeUrl';
 import { QUILLET_IPFS } from '@/base/nftServices';
 import { getDomainFromUrl } from './getDomainFromUrl';
 import { baseParseIPFSUrl, qlParseIPFSUrl } from './ipfs';

@@ -12,7 +12,7 @@ import {
   ADDRESS_GROUPS,
   collectItems,
   compareItems,
-  filterItems,
+  filterContacts,
   searchItems,
   type AddressBookItem,
   type AddressGroup,
@@ -57,7 +57,7 @@ export function AddressBookList({ addressPrefix, networkGenesisHash, value, onPi
       items={collectItems(sources, chain?.slug ?? '', networkGenesisHash)}
       sortFunction={compareItems}
       searchFunction={searchItems}
-      filterFunction={filterItems}
+      filterFunction={filterContacts}
       isShowFilterBtn
       filterOptions={ADDRESS_GROUPS.map((group) => ({ label: titles[group], value: group }))}
       grouping={{

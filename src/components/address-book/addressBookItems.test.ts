@@ -1,5 +1,5 @@
 import type { WalletAccount } from '@/base/records/accounts';
-import { collectItems, compareItems, filterItems, searchItems, type AddressBookItem } from './addressBookItems';
+import { collectItems, compareItems, filterContacts, searchItems, type AddressBookItem } from './addressBookItems';
 
 const alice = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const aliceOnPolkadot = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
@@ -31,6 +31,6 @@ test('order, search and filter', () => {
   expect(searchItems(items, '').length).toBe(4);
   expect(summary(searchItems(items, 'ZO'))).toEqual([`contact ${evm}`]);
   expect(summary(searchItems(items, '5fhn'))).toEqual([`recent ${bob}`, `wallet ${bob}`]);
-  expect(filterItems(items, []).length).toBe(4);
-  expect(summary(filterItems(items, ['contact', 'recent']))).toEqual([`recent ${bob}`, `contact ${evm}`]);
+  expect(filterContacts(items, []).length).toBe(4);
+  expect(summary(filterContacts(items, ['contact', 'recent']))).toEqual([`recent ${bob}`, `contact ${evm}`]);
 });

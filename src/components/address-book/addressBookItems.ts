@@ -57,5 +57,5 @@ export const compareItems = (a: AddressBookItem, b: AddressBookItem): number =>
 
 export const searchItems = createSearch<AddressBookItem>(({ address, name }) => [address, name]);
 
-export const filterItems = (items: AddressBookItem[], groups: string[]): AddressBookItem[] =>
+export const filterContacts = (items: AddressBookItem[], groups: string[]): AddressBookItem[] =>
   groups.length > 0 ? items.filter(({ group }) => groups.includes(group)) : items;

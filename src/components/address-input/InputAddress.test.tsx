@@ -5,12 +5,12 @@ import { Provider } from 'react-redux';
 import type { AddressBookEntry, WalletAccount } from '@/base/records/accounts';
 import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import { resolveAddressToDomain, resolveDomainToAddress, saveRecentAccountId } from '@/core/messages/requests';
-import { requestCameraPermission } from '@/platform/camera';
+import { askForCamera } from '@/platform/camera';
 import { InputAddress, type InputAddressProps } from './InputAddress';
 
 let mockRead: (text: string) => void;
 jest.mock('@/platform/camera', () => ({
-  requestCameraPermission: jest.fn(),
+  askForCamera: jest.fn(),
   QrCamera: ({ onCode }: { onCode: typeof mockRead }) => {
     mockRead = onCode;
     return null;
@@ -122,7 +122,7 @@ test.each([
 
 test('the scanner refuses what is no address, then takes a code that stays in view once', async () => {
   jest.useFakeTimers();
-  jest.mocked(requestCameraPermission).mockResolvedValue('granted');
+  jest.mocked(askForCamera).mockResolvedValue('granted');
   const onSideEffectChange = jest.fn();
   await open({ onSideEffectChange });
   await fireEvent.press(screen.getByLabelText('Scan QR code'));

@@ -1,5 +1,5 @@
 import { InfoIcon, type Icon as PhosphorIcon } from 'phosphor-react-native';
-import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { toShort } from '@/base/toShort';
 import { Avatar, Button, Icon } from '@/components/design-system-ui';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';

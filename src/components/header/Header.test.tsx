@@ -5,12 +5,12 @@ import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { PhoneScreen } from '@/components/testing/PhoneScreen';
 import { addConnection } from '@/core/messages/requests';
-import { requestCameraPermission } from '@/platform/camera';
+import { askForCamera } from '@/platform/camera';
 import { Header, type HeaderProps } from './Header';
 
 let mockRead: (text: string) => void;
 jest.mock('@/platform/camera', () => ({
-  requestCameraPermission: jest.fn(),
+  askForCamera: jest.fn(),
   QrCamera: ({ onCode }: { onCode: typeof mockRead }) => {
     mockRead = onCode;
     return null;
@@ -53,7 +53,7 @@ async function hold(text: string) {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
-  jest.mocked(requestCameraPermission).mockResolvedValue('granted');
+  jest.mocked(askForCamera).mockResolvedValue('granted');
   const state = { index: 1, routes: [{ name: 'Home' }, { name: 'History' }] };
   jest.mocked(useNavigation).mockReturnValue({ navigate, getState: () => state });
 });
@@ -100,7 +100,7 @@ test.each([
 });
 
 test('without the permission the scanner stays closed, and a component in its place leaves no scan button', async () => {
-  jest.mocked(requestCameraPermission).mockResolvedValue('denied');
+  jest.mocked(askForCamera).mockResolvedValue('denied');
   await open();
   await openScanner();
   expect(isScannerOpen()).toBe(false);

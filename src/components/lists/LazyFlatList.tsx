@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { defaultSortFunc } from '@/base/defaults';
 import { CenteredSpinner } from '@/components/empty-states/CenteredSpinner';
 import { ColorMap } from '@/theme/colorMap';
 import { EvenRowsList } from './EvenRowsList';
@@ -7,9 +8,6 @@ import type { LazyFlatListProps } from './listProps';
 import { narrowItems } from './narrowItems';
 import { PagedList } from './PagedList';
 import { useRestartingLazyList } from './useRestartingLazyList';
-
-/** Keeps the order of the items. */
-export const defaultSortFunc = (): number => 0;
 
 /** A long list or grid that grows by a page whenever its end comes near. */
 export function LazyFlatList<Item>({

@@ -1,4 +1,4 @@
-import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { GENERIC_PREFIX } from '@/base/constants';
 import { toShort } from '@/base/toShort';
 import { _getChainSubstrateAddressPrefix, findNetworkJsonByGenesisHash } from '@/chain-registry/chains';

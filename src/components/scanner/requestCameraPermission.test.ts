@@ -1,7 +1,7 @@
 import { AutoLockState } from '@/base/AutoLockState';
 import { kvStore } from '@/core/kvStore';
 import { showAlert } from '@/platform/alert';
-import { getCameraPermission, requestCameraPermission as askUser } from '@/platform/camera';
+import { askForCamera, getCameraPermission } from '@/platform/camera';
 import { openAppSettings } from '@/platform/links';
 import type { PlatformName } from '@/platform/platform-name/types';
 import { PERMISSION_STATUS, requestCameraPermission } from './requestCameraPermission';
@@ -12,7 +12,7 @@ jest.mock('@/platform/platform-name', () => ({
     return mockPlatform;
   },
 }));
-jest.mock('@/platform/camera', () => ({ getCameraPermission: jest.fn(), requestCameraPermission: jest.fn() }));
+jest.mock('@/platform/camera', () => ({ getCameraPermission: jest.fn(), askForCamera: jest.fn() }));
 jest.mock('@/platform/alert');
 jest.mock('@/platform/links');
 
@@ -23,7 +23,7 @@ beforeEach(() => {
   kvStore.delete(PERMISSION_STATUS);
 });
 
-type Permission = Awaited<ReturnType<typeof askUser>>;
+type Permission = Awaited<ReturnType<typeof askForCamera>>;
 test.each<[PlatformName, Permission, stored: string, answer?: 'granted', refusals?: number, alerts?: number]>([
   ['android', 'granted', '', 'granted'],
   ['android', 'denied', '', undefined, 1],
@@ -35,7 +35,7 @@ test.each<[PlatformName, Permission, stored: string, answer?: 'granted', refusal
 ])('%s, %s, stored "%s"', async (platform, permission, stored, answer, refusals = 0, alerts = 0) => {
   mockPlatform = platform;
   kvStore.set(PERMISSION_STATUS, stored);
-  const ask = jest.mocked(platform === 'ios' ? getCameraPermission : askUser);
+  const ask = jest.mocked(platform === 'ios' ? getCameraPermission : askForCamera);
   ask.mockImplementation(async () => {
     expect(AutoLockState.isPreventAutoLock).toBe(true);
     return permission;
@@ -53,7 +53,7 @@ test.each<[PlatformName, Permission, stored: string, answer?: 'granted', refusal
 
 test('Android explains a final refusal from the second attempt on, and offers the settings', async () => {
   mockPlatform = 'android';
-  jest.mocked(askUser).mockResolvedValue('blocked');
+  jest.mocked(askForCamera).mockResolvedValue('blocked');
   const onRefused = jest.fn();
   await requestCameraPermission();
   expect(showAlert).not.toHaveBeenCalled();
@@ -73,7 +73,7 @@ test('the first attempt on iOS answers at once; the caller hears when the questi
   mockPlatform = 'ios';
   jest.mocked(getCameraPermission).mockResolvedValue('undetermined');
   const question = Promise.withResolvers<Permission>();
-  jest.mocked(askUser).mockReturnValue(question.promise);
+  jest.mocked(askForCamera).mockReturnValue(question.promise);
   const onRefused = jest.fn();
 
   expect(await requestCameraPermission(onRefused)).toBeUndefined();
@@ -85,7 +85,7 @@ test('the first attempt on iOS answers at once; the caller hears when the questi
 
 test('a failing device answers nothing and leaves the app lock on', async () => {
   mockPlatform = 'android';
-  jest.mocked(askUser).mockRejectedValue(new Error('no activity'));
+  jest.mocked(askForCamera).mockRejectedValue(new Error('no activity'));
   expect(await requestCameraPermission()).toBeUndefined();
   expect(AutoLockState.isPreventAutoLock).toBe(false);
 });

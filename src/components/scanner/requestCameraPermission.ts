@@ -2,7 +2,7 @@ import { withoutAutoLock } from '@/base/AutoLockState';
 import { kvStore } from '@/core/kvStore';
 import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
-import { getCameraPermission, requestCameraPermission as askUser } from '@/platform/camera';
+import { askForCamera, getCameraPermission } from '@/platform/camera';
 import { openAppSettings } from '@/platform/links';
 import { platformName } from '@/platform/platform-name';
 
@@ -43,12 +43,12 @@ function onBlockedByAndroid(onRefused: OnRefused): void {
  */
 export async function requestCameraPermission(onRefused?: () => void): Promise<'granted' | undefined> {
   const isIos = platformName === 'ios';
-  const permission = await withoutAutoLock(isIos ? getCameraPermission : askUser).catch(() => null);
+  const permission = await withoutAutoLock(isIos ? getCameraPermission : askForCamera).catch(() => null);
   if (permission === 'granted') return permission;
   if (permission === BLOCKED) {
     (isIos ? offerSettings : onBlockedByAndroid)(onRefused);
   } else if (permission && isIos) {
-    void askUser()
+    void askForCamera()
       .catch(() => null)
       .then(() => onRefused?.());
   } else if (permission) {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { CheckCircleIcon } from 'phosphor-react-native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { Button, PageIcon, Typography } from '@/components/design-system-ui';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { useGoHome } from '@/core/navigation/useGoHome';

@@ -1,5 +1,9 @@
 import { findSubstrateAccount } from '@/base/accounts/findSubstrateAccount';
-import { accountAllRecoded, defaultRecoded, type Recoded as NetworkRecoded } from '@/base/accounts/recodeAddress';
+import {
+  accountAllRecoded,
+  defaultRecoded,
+  type Recoded as NetworkRecoded,
+} from '@/base/accounts/recodeNetworkAddress';
 import { isEthereumAddress, tryDecodeAddress } from '@/base/addresses/codec';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';

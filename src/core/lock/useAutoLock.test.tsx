@@ -9,7 +9,7 @@ import { updateLockState } from '@/core/store/slices/appState';
 import { updateAutoLockTime, updateUseBiometric } from '@/core/store/slices/mobileSettings';
 import { dispatch, store } from '@/core/store/store';
 import { onAppStateChange } from '@/platform/app-state';
-import type { AppState } from '@/platform/app-state/types';
+import type { AppPhase } from '@/platform/app-state/types';
 import { useAutoLock } from './useAutoLock';
 
 jest.mock('@/platform/app-state', () => ({ onAppStateChange: jest.fn(() => () => undefined) }));
@@ -18,7 +18,7 @@ jest.mock('@/core/messages/requests', () => ({ keyringLock: jest.fn(() => Promis
 const isAppLocked = () => store.getState().appState.isLocked;
 const setKeyringLocked = (isLocked: boolean) =>
   dispatch(updateKeyringState({ isReady: true, hasMasterPassword: true, isLocked }));
-const goTo = (state: AppState) => jest.mocked(onAppStateChange).mock.lastCall?.[0](state);
+const goTo = (state: AppPhase) => jest.mocked(onAppStateChange).mock.lastCall?.[0](state);
 
 const start = () =>
   renderHook(useAutoLock, {

@@ -6,7 +6,7 @@ import { updateLockState } from '@/core/store/slices/appState';
 import { updateAutoLockTime } from '@/core/store/slices/mobileSettings';
 import { dispatch, store, useAppSelector } from '@/core/store/store';
 import { onAppStateChange } from '@/platform/app-state';
-import type { AppState } from '@/platform/app-state/types';
+import type { AppPhase } from '@/platform/app-state/types';
 
 const MINUTE = 60_000;
 /** In minutes: with auto-lock "always" a trip to a system dialog, such as the choice of a file, may take so long. */
@@ -31,7 +31,7 @@ function watchAppState(): () => void {
   /** Absent while the app is in front. */
   let left: { at: number; isForDialog: boolean } | undefined;
 
-  return onAppStateChange((appState: AppState) => {
+  return onAppStateChange((appState: AppPhase) => {
     const { timeAutoLock, isUseBiometric } = store.getState().mobileSettings;
     if (appState === 'background') {
       left = { at: Date.now(), isForDialog: AutoLockState.isPreventAutoLock };

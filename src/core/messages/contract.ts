@@ -239,7 +239,7 @@ interface TokenMessages {
   'pri(assetSetting.getSubscription)': Feed<AssetSettingMap>;
   'pri(settings.logo.assets.subscribe)': Feed<chains.LogoMap>;
   /** By asset slug. */
-  'pri(buyService.tokens.subscribe)': Feed<Record<string, chains.BuyToken>>;
+  'pri(buyService.tokens.subscribe)': Feed<Record<string, chains.BuyableToken>>;
   /** By service key. */
   'pri(buyService.services.subscribe)': Feed<Record<string, chains.BuyService>>;
   'pri(assetSetting.update)': Answered<chains.UpdateAssetSettingRequest, boolean>;

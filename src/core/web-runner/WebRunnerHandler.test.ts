@@ -1,10 +1,10 @@
 import EventEmitter from 'eventemitter3';
-import type { AppState } from '@/platform/app-state/types';
+import type { AppPhase } from '@/platform/app-state/types';
 import { WebRunnerHandler, type RunnerEvent } from './WebRunnerHandler';
 import { webRunnerReducer } from './webRunnerReducer';
 
-let mockAppState: AppState = 'active';
-let mockAppStateListener: (state: AppState) => void = () => undefined;
+let mockAppState: AppPhase = 'active';
+let mockAppStateListener: (state: AppPhase) => void = () => undefined;
 jest.mock('@/platform/app-state', () => ({
   getAppState: () => mockAppState,
   onAppStateChange: (listener: typeof mockAppStateListener) => (mockAppStateListener = listener),
@@ -28,7 +28,7 @@ const onLostPage = jest.fn();
 
 const say = (reply: object) => handler.onRunnerMessage({ data: JSON.stringify(reply), origin: '' });
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
-const setAppState = (state: AppState) => {
+const setAppState = (state: AppPhase) => {
   mockAppState = state;
   mockAppStateListener(state);
 };

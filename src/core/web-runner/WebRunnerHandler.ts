@@ -3,7 +3,7 @@ import { isRecord } from '@/base/isRecord';
 import { getId, listenMessage, restartAllHandlers } from '@/core/messages/client';
 import { ReservedId, type WebRunnerReply } from '@/core/messages/records/transport';
 import { getAppState, onAppStateChange } from '@/platform/app-state';
-import type { AppState } from '@/platform/app-state/types';
+import type { AppPhase } from '@/platform/app-state/types';
 import { deviceEvents } from '@/platform/device-events';
 import { platformName } from '@/platform/platform-name';
 import type { PageMessage, WebViewRef } from '@/platform/web-view/types';
@@ -259,7 +259,7 @@ export class WebRunnerHandler {
     if (isOutdated !== null) setTimeout(() => deviceEvents.emit(NEED_UPDATE_CHROME, isOutdated), 500);
   }
 
-  private onAppState(state: AppState) {
+  private onAppState(state: AppPhase) {
     clearTimeout(this.returnTimeout);
     if (state !== 'active') {
       this.lastActiveTime = Date.now();

@@ -1,5 +1,4 @@
-/** The last major version of the Android system web view that is too old. */
-export const WEBVIEW_ANDROID_SYSTEM_MIN_VERSION = 73;
+import { WEBVIEW_ANDROID_SYSTEM_MIN_VERSION } from '@/base/constants';
 
 /** Null when the user agent names no Chrome or Chromium. */
 export function isOutdatedWebView(userAgent: string): boolean | null {

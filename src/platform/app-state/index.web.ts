@@ -1,11 +1,11 @@
 import { addLevers } from '../browserDevice';
 import { Subscribers } from '../subscribers';
-import type { AppState } from './types';
+import type { AppPhase } from './types';
 
-const listeners = new Subscribers<[AppState]>();
-let current: AppState = 'active';
+const listeners = new Subscribers<[AppPhase]>();
+let current: AppPhase = 'active';
 
-function setAppState(state: AppState): void {
+function setAppState(state: AppPhase): void {
   if (state === current) return;
   current = state;
   listeners.call(state);
@@ -14,6 +14,6 @@ function setAppState(state: AppState): void {
 document.addEventListener('visibilitychange', () => setAppState(document.hidden ? 'background' : 'active'));
 addLevers({ setAppState });
 
-export const getAppState = (): AppState => current;
+export const getAppState = (): AppPhase => current;
 
-export const onAppStateChange = (listener: (state: AppState) => void): (() => void) => listeners.add(listener);
+export const onAppStateChange = (listener: (state: AppPhase) => void): (() => void) => listeners.add(listener);

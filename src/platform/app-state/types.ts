@@ -1,2 +1,2 @@
 /** "inactive" is the short state of iOS while the app is covered, for example by a system dialog. */
-export type AppState = 'active' | 'background' | 'inactive';
+export type AppPhase = 'active' | 'background' | 'inactive';

@@ -4,7 +4,7 @@ import { CodeScanner } from 'react-native-vision-camera-barcode-scanner';
 import { toCodewords } from './toCodewords';
 import type { QrCameraProps } from './types';
 
-export { getCameraPermission, requestCameraPermission } from './permission';
+export { askForCamera, getCameraPermission } from './permission';
 
 export function QrCamera({ onCode, isActive = true, style }: QrCameraProps) {
   // The scanner throws on a device without a camera.

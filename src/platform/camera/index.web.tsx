@@ -11,7 +11,7 @@ export async function getCameraPermission(): Promise<CameraPermission> {
   return state === 'prompt' ? 'undetermined' : state === 'denied' ? 'blocked' : state;
 }
 
-export async function requestCameraPermission(): Promise<CameraPermission> {
+export async function askForCamera(): Promise<CameraPermission> {
   try {
     const stream = await navigator.mediaDevices.getUserMedia(CAMERA);
     for (const track of stream.getTracks()) track.stop();

@@ -20,7 +20,7 @@ export async function getCameraPermission(): Promise<CameraPermission> {
   return (await PermissionsAndroid.check(CAMERA)) ? 'granted' : 'denied';
 }
 
-export async function requestCameraPermission(): Promise<CameraPermission> {
+export async function askForCamera(): Promise<CameraPermission> {
   if (Platform.OS !== 'ios') return ANDROID_ANSWERS[await PermissionsAndroid.request(CAMERA)];
   await VisionCamera.requestCameraPermission();
   return getCameraPermission();

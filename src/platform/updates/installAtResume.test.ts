@@ -1,10 +1,10 @@
-import type { AppState } from '../app-state/types';
+import type { AppPhase } from '../app-state/types';
 import { Subscribers } from '../subscribers';
 import { installAtResume } from './installAtResume';
 
 test('installs once, at the first return after ten minutes in the background', () => {
   jest.useFakeTimers();
-  const states = new Subscribers<[AppState]>();
+  const states = new Subscribers<[AppPhase]>();
   const install = jest.fn();
   installAtResume((listener) => states.add(listener), install);
   const leaveFor = (ms: number) => {

@@ -1,9 +1,9 @@
-import type { AppState } from '../app-state/types';
+import type { AppPhase } from '../app-state/types';
 
 const SHORTEST_BACKGROUND_STAY = 600_000; // ms
 
 export function installAtResume(
-  onAppStateChange: (listener: (state: AppState) => void) => () => void,
+  onAppStateChange: (listener: (state: AppPhase) => void) => () => void,
   install: () => void,
 ): void {
   let leftAt = Infinity;

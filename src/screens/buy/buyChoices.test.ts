@@ -1,13 +1,18 @@
 import type { WalletAccount } from '@/base/records/accounts';
 import type { ChainAsset, ChainInfo, ChainState } from '@/chain-registry/types';
-import type { BuyToken } from '@/core/messages/records/chains';
+import type { BuyableToken } from '@/core/messages/records/chains';
 import { getBuyAccounts, getBuyTokens, getServiceItems } from './buyChoices';
 
 const evm = { address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266' } as WalletAccount;
 const substrate = { address: '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY' } as WalletAccount;
 const bound = { ...substrate, originGenesisHash: '0x01' };
 
-const token = (slug: string, symbol: string, support: BuyToken['support'], services = ['coinbase']): BuyToken => ({
+const token = (
+  slug: string,
+  symbol: string,
+  support: BuyableToken['support'],
+  services = ['coinbase'],
+): BuyableToken => ({
   slug,
   symbol,
   support,

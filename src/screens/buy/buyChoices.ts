@@ -6,7 +6,7 @@ import type { WalletAccount } from '@/base/records/accounts';
 import { _isAssetFungibleToken } from '@/chain-registry/assets';
 import { findNetworkJsonByGenesisHash } from '@/chain-registry/chains';
 import type { ChainAsset, ChainInfoMap, ChainStateMap } from '@/chain-registry/types';
-import type { BuyToken } from '@/core/messages/records/chains';
+import type { BuyableToken } from '@/core/messages/records/chains';
 
 export interface ServiceItem {
   key: string;
@@ -17,9 +17,9 @@ export interface ServiceItem {
 /** The services on offer. The one that sells the brand token took the place of another, and has its key. */
 export const baseServiceItems: readonly ServiceItem[] = [{ key: 'coinbase', name: 'Uniswap', disabled: false }];
 
-type BuyTokenMap = Readonly<Record<string, BuyToken>>;
+type BuyTokenMap = Readonly<Record<string, BuyableToken>>;
 
-const findTokens = (tokens: BuyTokenMap, symbol: string): BuyToken[] =>
+const findTokens = (tokens: BuyTokenMap, symbol: string): BuyableToken[] =>
   Object.values(tokens).filter((token) => token.slug === symbol || token.symbol === symbol);
 
 /** The token that the route names. */
@@ -59,7 +59,7 @@ export function getBuyTokens(
   if (!account) return [];
   const boundChain = findNetworkJsonByGenesisHash(chainInfoMap, account.originGenesisHash);
   const type = getAccountType(account.address);
-  const fits = ({ network, support }: BuyToken) =>
+  const fits = ({ network, support }: BuyableToken) =>
     boundChain ? network === boundChain.slug : type === 'ALL' || support === type;
   const isActive = ({ originChain }: TokenItem) => Number(ownValue(chainStateMap, originChain)?.active === true);
   return (symbol ? findTokens(tokens, symbol) : Object.values(tokens))

@@ -25,7 +25,7 @@ import { FontMedium } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { chooseChain, findLedgerChainOfSelectedAccount, getChainOptions } from './chainChoice';
 import { HistoryDetailModal } from './detail/HistoryDetailModal';
-import { filterItems, getFilterOptions } from './filters';
+import { filterHistory, getFilterOptions } from './filters';
 import { formatHistoryDate } from './formatHistoryDate';
 import { HistoryItem } from './HistoryItem';
 import { HistoryAccountSelector, HistoryChainSelector } from './HistorySelectors';
@@ -119,7 +119,7 @@ export function History({ route, navigation }: ScreenProps<'History'>) {
       <LazySectionList
         items={shownItems}
         sortItemFunction={newestFirst}
-        filterFunction={filterItems}
+        filterFunction={filterHistory}
         selectedFilters={filters.selectedFilters}
         groupBy={(item) => getDayKey(item, language)}
         sortSectionFunction={lastDayFirst}

@@ -1,4 +1,4 @@
-import { findAccountByAddress } from '@/base/accounts/findAccountByAddress';
+import { findAccountByExactAddress } from '@/base/accounts/findAccountByExactAddress';
 import { isEthereumAddress } from '@/base/addresses/codec';
 import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
 import { ownValue } from '@/base/ownValue';
@@ -37,7 +37,7 @@ export function findLedgerChainOfSelectedAccount(
   address: string,
   chainInfoMap: ChainInfoMap,
 ): string | undefined {
-  const account = findAccountByAddress(accounts, address);
+  const account = findAccountByExactAddress(accounts, address);
   if (!account?.isHardware) return undefined;
   if (isEthereumAddress(address)) return 'ethereum';
   for (const hash of account.availableGenesisHashes ?? []) {

@@ -19,5 +19,5 @@ export const getFilterOptions = (): FilterOption[] => [
 ];
 
 /** What any of the chosen filters matches; everything without a choice. */
-export const filterItems = <Item extends TransactionHistoryItem>(items: Item[], filters: string[]): Item[] =>
+export const filterHistory = <Item extends TransactionHistoryItem>(items: Item[], filters: string[]): Item[] =>
   filters.length === 0 ? items : items.filter((item) => filters.some((filter) => tests[filter]?.(item)));

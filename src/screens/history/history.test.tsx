@@ -5,7 +5,7 @@ import type { ChainInfo } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { chooseChain, getChainOptions } from './chainChoice';
 import { getEntryLink } from './detail/getEntryLink';
-import { filterItems } from './filters';
+import { filterHistory } from './filters';
 import { formatHistoryDate } from './formatHistoryDate';
 import { getCounterpart } from './HistoryItem';
 import { filterDuplicateItems, toShownItems } from './shownItems';
@@ -76,8 +76,8 @@ test('what an index tells of the wallet’s own transfers is dropped', () => {
 test('filters add up', () => {
   const sent = item({ direction: 'send' });
   const failed = item({ status: ExtrinsicStatus.FAIL });
-  expect(filterItems([item(), sent, failed], ['send', 'failed'])).toEqual([sent, failed]);
-  expect(filterItems([item({ type: 'evm.execute' })], ['received'])).toEqual([]);
+  expect(filterHistory([item(), sent, failed], ['send', 'failed'])).toEqual([sent, failed]);
+  expect(filterHistory([item({ type: 'evm.execute' })], ['received'])).toEqual([]);
 });
 
 test.each([

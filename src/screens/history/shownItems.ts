@@ -9,6 +9,7 @@ import {
   RocketIcon,
   SpinnerIcon,
 } from 'phosphor-react-native';
+import { quickFormatAddressToCompare } from '@/base/addresses/convert';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { customFormatDate } from '@/base/dates/customFormatDate';
 import { ExtrinsicStatus, ExtrinsicType, TransactionDirection } from '@/base/enums/transaction';
@@ -19,7 +20,6 @@ import { isBridge } from '@/core/accounts/isBridge';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import { isTypeStaking, isTypeTransfer } from './kinds';
 import { HistoryStatusMap, TxTypeNameMap } from './names';
-import { quickFormatAddressToCompare } from './quickFormatAddressToCompare';
 import type { Titles } from './titles';
 
 export interface DisplayData {

@@ -1,9 +1,9 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { reformatAddress } from '@/base/accounts/reformatAddress';
 import { isEthereumAddress } from '@/base/addresses/codec';
 import { isSameAddress } from '@/base/addresses/isSameAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { ownValue } from '@/base/ownValue';
 import { InputAddress } from '@/components/address-input/InputAddress';
 import { Button, Typography } from '@/components/design-system-ui';

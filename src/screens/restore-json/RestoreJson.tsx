@@ -17,7 +17,7 @@ import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { BackupPreview } from './BackupPreview';
 import { InputFile } from './InputFile';
-import { restoreBackup } from './restoreBackup';
+import { restoreAccountFile } from './restoreAccountFile';
 import { useBackupChoice } from './useBackupChoice';
 
 /** In ms: the field stands by then. */
@@ -54,7 +54,7 @@ export function RestoreJson({ navigation }: ScreenProps<'RestoreJson'>) {
     if (choice.status !== 'ready') return;
     setIsRestoring(true);
     try {
-      const isBatch = await restoreBackup(choice, password);
+      const isBatch = await restoreAccountFile(choice, password);
       clearPreview();
       if (!isBatch) goHome();
     } catch {

@@ -13,7 +13,7 @@ import { i18n } from '@/i18n/i18n';
 
 export const NOT_VERIFIED = 'Recipient address is not verified on Halvern network';
 
-export interface Route {
+export interface SendRoute {
   from: string;
   /** Slug of the chain on which the transfer starts, and of the one on which it arrives. */
   chain: string;
@@ -21,13 +21,16 @@ export interface Route {
 }
 
 /** Both ends of Halvern are open to its verified users only. Without an answer nobody counts as one. */
-export const isRecipientVerified = async (to: string, { chain, destChain }: Omit<Route, 'from'>): Promise<boolean> =>
+export const isRecipientVerified = async (
+  to: string,
+  { chain, destChain }: Omit<SendRoute, 'from'>,
+): Promise<boolean> =>
   (!isHalvernChain(chain) && !isHalvernChain(destChain)) || (await checkVerifiedUser(to).catch(() => false));
 
 const mustBeType = (type: string) => i18n.formatString(i18n.errorMessage.recipientAddressMustBeType, type);
 
 /** What is sent to an address of another kind is lost. */
-function checkKind(to: string, { from, chain, destChain }: Route, destination: ChainInfo): string | undefined {
+function checkKind(to: string, { from, chain, destChain }: SendRoute, destination: ChainInfo): string | undefined {
   const kind = getAddressKind(to);
   if (chain === destChain) {
     if (isSameAddress(from, to)) return i18n.errorMessage.sameAddressError;
@@ -43,7 +46,7 @@ function checkKind(to: string, { from, chain, destChain }: Route, destination: C
 /** What is wrong with the recipient, if anything is. */
 export async function checkRecipient(
   to: string,
-  route: Route,
+  route: SendRoute,
   { accounts, chainInfoMap }: { accounts: WalletAccount[]; chainInfoMap: ChainInfoMap },
 ): Promise<string | undefined> {
   const { errorMessage } = i18n;

@@ -1,5 +1,5 @@
-import { reformatAddress } from '@/base/accounts/reformatAddress';
 import { isEthereumAddress } from '@/base/addresses/codec';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import type { WalletAccount } from '@/base/records/accounts';
 import { _isTokenTransferredByEvm } from '@/chain-registry/assets';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
@@ -7,9 +7,9 @@ import { isHalvernChain } from '@/core/chains/isHalvernChain';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { makeCrossChainTransfer, makeTransfer } from '@/core/messages/requests';
 import { showSubmission } from '@/core/transactions/showSubmission';
-import type { Route } from './checkRecipient';
+import type { SendRoute } from './checkRecipient';
 
-export interface Transfer extends Route {
+export interface Transfer extends SendRoute {
   /** Slug of the token. */
   asset: string;
   to: string;

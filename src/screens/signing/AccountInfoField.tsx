@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { toShort } from '@/base/toShort';
 import { Avatar, Logo, Typography } from '@/components/design-system-ui';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { HIDE_MODAL_DURATION } from '@/base/constants';
 import { wait } from '@/base/wait';
 import { Button, Typography } from '@/components/design-system-ui';

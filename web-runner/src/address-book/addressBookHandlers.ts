@@ -12,8 +12,8 @@ import { withContact, withoutAddress, withRecent } from './addressBook';
 async function checkedAddress(text: string): Promise<string> {
   const address = readAddress(text);
   if (address) return address;
-  const { isBitcoinAddress } = await import('../bitcoin/bitcoin');
-  if (!isBitcoinAddress(text.trim())) throw new Error('This is not a valid address');
+  const { isBitcoinRecipient } = await import('../bitcoin/bitcoin');
+  if (!isBitcoinRecipient(text.trim())) throw new Error('This is not a valid address');
   return canonicalAddress(text.trim());
 }
 

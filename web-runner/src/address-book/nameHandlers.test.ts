@@ -1,6 +1,6 @@
 import type { ProviderInterface } from '@polkadot/rpc-provider/types';
 import type { Connections } from '../connections/connections';
-import type { ChainLink } from '../connections/openLink';
+import type { ChainLink } from '../connections/openChainLink';
 import { createContractNode, encode, question } from '../testing/contractNode';
 import { createNameHandlers } from './nameHandlers';
 

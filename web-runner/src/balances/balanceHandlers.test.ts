@@ -1,6 +1,6 @@
 import { createNetworks, type Networks } from '../chains/networks';
 import type { Connections, Links } from '../connections/connections';
-import type { ChainLink } from '../connections/openLink';
+import type { ChainLink } from '../connections/openChainLink';
 import type { StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { constant, createState } from '../state/observable';

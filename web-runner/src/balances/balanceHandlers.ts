@@ -5,7 +5,7 @@ import type { AmountData, FreeBalanceRequest } from '@/core/messages/records/bal
 import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
 import type { Connections, Links } from '../connections/connections';
-import type { ChainLink } from '../connections/openLink';
+import type { ChainLink } from '../connections/openChainLink';
 import type { Earning } from '../earning/earning';
 import { findAccount, type StoredAccount } from '../keyring/account';
 import { readAddress } from '../keyring/addresses';

@@ -2,7 +2,7 @@ import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { NetworkMaps } from '../chains/networkMaps';
 import type { Networks } from '../chains/networks';
 import type { Connections, Links } from '../connections/connections';
-import type { ChainLink } from '../connections/openLink';
+import type { ChainLink } from '../connections/openChainLink';
 import type { StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { createState } from '../state/observable';

@@ -4,7 +4,7 @@ import { _ChainConnectionStatus } from '@/chain-registry/types';
 import type { Balances } from '@/core/messages/records/balances';
 import type { Networks } from '../chains/networks';
 import type { Connections } from '../connections/connections';
-import type { ChainLink } from '../connections/openLink';
+import type { ChainLink } from '../connections/openChainLink';
 import { shownAddress } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { createState, type Source } from '../state/observable';

@@ -1,5 +1,5 @@
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
-import { type ChainLink, evmSide } from '../connections/openLink';
+import { type ChainLink, evmSide } from '../connections/openChainLink';
 import type { Amounts, Holding } from './holdings';
 import type { BalanceWatch } from './watch';
 import { watchHoldings, wayOf } from './watchHoldings';

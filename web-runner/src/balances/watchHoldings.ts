@@ -1,5 +1,5 @@
 import { _AssetType, type ChainAsset, type ChainInfo } from '@/chain-registry/types';
-import { type ChainLink, evmSide } from '../connections/openLink';
+import { type ChainLink, evmSide } from '../connections/openChainLink';
 import { watchBitcoinBalances } from './bitcoinBalances';
 import type { Holding } from './holdings';
 import { watchInkBalances } from './inkBalances';

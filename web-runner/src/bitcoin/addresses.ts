@@ -47,4 +47,5 @@ export function isAddressOn(network: keyof BitcoinAddressesByNetwork, text: stri
   }
 }
 
-export const isBitcoinAddress = (text: string): boolean => isAddressOn('mainnet', text) || isAddressOn('testnet', text);
+export const isBitcoinRecipient = (text: string): boolean =>
+  isAddressOn('mainnet', text) || isAddressOn('testnet', text);

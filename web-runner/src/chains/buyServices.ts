@@ -1,5 +1,5 @@
 import { buyServiceInfos, buyTokenConfigs } from '@/chain-registry/static-data/buyServices';
-import type { BuyService, BuyToken } from '@/core/messages/records/chains';
+import type { BuyService, BuyableToken } from '@/core/messages/records/chains';
 
 export function readBuyServices(): Record<string, BuyService> {
   return Object.fromEntries(
@@ -11,7 +11,7 @@ export function readBuyServices(): Record<string, BuyService> {
 }
 
 /** The tokens that can be bought, each with the services that sell it now. */
-export function readBuyTokens(): Record<string, BuyToken> {
+export function readBuyTokens(): Record<string, BuyableToken> {
   return Object.fromEntries(
     buyTokenConfigs.map(({ slug, symbol, network, support, serviceInfo }) => {
       const sales = Object.entries(serviceInfo).filter(([, { isSuspended }]) => !isSuspended);

@@ -1,7 +1,7 @@
 import { encodeAbiParameters, toFunctionSelector, toHex } from 'viem';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { Connections, Links } from '../connections/connections';
-import type { ChainLink } from '../connections/openLink';
+import type { ChainLink } from '../connections/openChainLink';
 import { createState } from '../state/observable';
 import type { Records } from '../storage/records';
 import { withChangedChain, withNewChain, withoutChain, withSwitch } from './chainRules';

@@ -2,7 +2,7 @@ import { cutName } from '@/base/siteLimits';
 import { within } from '@/base/within';
 import type { ValidateAssetAnswer, ValidateAssetRequest } from '@/core/messages/records/chains';
 import type { Connections } from '../connections/connections';
-import { evmSide } from '../connections/openLink';
+import { evmSide } from '../connections/openChainLink';
 import { areDecimals } from './areDecimals';
 import type { NetworkMaps } from './networkMaps';
 import { findContractToken } from './tokenRules';

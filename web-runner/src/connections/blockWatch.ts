@@ -1,5 +1,5 @@
 import { within } from '@/base/within';
-import type { Link } from './link';
+import type { ChainLink } from './link';
 
 /** After so many failures in a row the other side counts as lost. */
 const PATIENCE = 3;
@@ -11,7 +11,7 @@ interface Options {
   ask: () => Promise<unknown>;
   /** The time between two questions in ms. */
   every: number;
-  onLost: Link['close'];
+  onLost: ChainLink['close'];
 }
 
 export interface BlockWatch {

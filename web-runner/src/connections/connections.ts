@@ -3,7 +3,7 @@ import { _ChainConnectionStatus, _ChainStatus, type ChainInfo, type ChainStatusM
 import type { NetworkMaps } from '../chains/networkMaps';
 import { createState, type Source } from '../state/observable';
 import { keepConnected, type Keeper } from './keepConnected';
-import { type ChainLink, openLink } from './openLink';
+import { type ChainLink, openChainLink } from './openChainLink';
 
 /** For how long a request waits for a chain that is being connected. */
 const PATIENCE = 15_000;
@@ -29,7 +29,7 @@ function wishesOf({ chainInfoMap, chainStateMap }: NetworkMaps): Map<string, Wis
 export type Links = ReadonlyMap<string, ChainLink>;
 
 /** Keeps the switched-on chains connected, and no others. */
-export function createConnections(networks: Source<NetworkMaps>, open = openLink) {
+export function createConnections(networks: Source<NetworkMaps>, open = openChainLink) {
   const keepers = new Map<string, { endpoint: string; keeper: Keeper }>();
   const statuses = createState<ChainStatusMap>({});
   const links = createState<Links>(new Map());

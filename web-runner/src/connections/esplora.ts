@@ -1,10 +1,10 @@
 import { disconnected } from '@/base/errors/disconnected';
 import { fetchWithin } from '@/base/fetchWithin';
 import { type BlockWatch, createBlockWatch } from './blockWatch';
-import { createLoss, type Link } from './link';
+import { createLoss, type ChainLink } from './link';
 
 /** A Bitcoin network behind an HTTP service of the common kind. */
-export interface BitcoinLink extends Link {
+export interface BitcoinLink extends ChainLink {
   kind: 'bitcoin';
   /** The JSON answer to a path such as "/address/…". */
   get: (path: string) => Promise<unknown>;

@@ -1,13 +1,13 @@
 import { keepConnected } from './keepConnected';
-import { createLoss, type Link } from './link';
+import { createLoss, type ChainLink } from './link';
 
 const RETRY_AFTER = 60_000;
 
 /** The other side: each attempt ends as told. */
 function createServer(outcomes: ('opens' | 'fails' | 'hangs')[]) {
-  const links: (Link & { isClosed: boolean })[] = [];
+  const links: (ChainLink & { isClosed: boolean })[] = [];
   const attempts: AbortSignal[] = [];
-  function open(signal: AbortSignal): Promise<Link> {
+  function open(signal: AbortSignal): Promise<ChainLink> {
     const outcome = outcomes[attempts.length] ?? 'fails';
     attempts.push(signal);
     const { lost, lose } = createLoss();

@@ -1,9 +1,9 @@
 import { within } from '@/base/within';
 import { API_AUTO_CONNECT_MS, API_CONNECT_TIMEOUT, API_MAX_RETRY } from '@/chain-registry/constants';
 import { _ChainConnectionStatus } from '@/chain-registry/types';
-import type { Link } from './link';
+import type { ChainLink } from './link';
 
-interface Options<Opened extends Link> {
+interface Options<Opened extends ChainLink> {
   /** Is to give up and tidy up when the signal says so. */
   open: (signal: AbortSignal) => Promise<Opened>;
   /** How long the other side is left alone after all attempts have failed. */
@@ -24,7 +24,7 @@ const { CONNECTED, CONNECTING, DISCONNECTED, UNSTABLE } = _ChainConnectionStatus
  * Keeps a connection open until it is stopped. The first attempts follow one another soon; then the other side is asked
  * at long intervals only, and so it is when a connection breaks soon after it stood.
  */
-export function keepConnected<Opened extends Link>({ open, retryAfter, onChange }: Options<Opened>): Keeper {
+export function keepConnected<Opened extends ChainLink>({ open, retryAfter, onChange }: Options<Opened>): Keeper {
   const end = new AbortController();
   let current: Opened | undefined;
   let hurry = () => {};

@@ -1,5 +1,5 @@
 /** What every open connection has. */
-export interface Link {
+export interface ChainLink {
   /** Settles once the connection is of no use any more. */
   readonly lost: Promise<void>;
   /** Ends the connection. Whoever finds that the other side talks nonsense may do so too: it is opened anew then. */

@@ -6,7 +6,7 @@ import { readBalance } from '../balances/readBalance';
 import type { Networks } from '../chains/networks';
 import { findNativeToken } from '../chains/tokenRules';
 import type { Connections } from '../connections/connections';
-import { evmSide } from '../connections/openLink';
+import { evmSide } from '../connections/openChainLink';
 import { askSubscan, getSubscanUrl } from '../history/askIndex';
 import type { Keyring } from '../keyring/keyring';
 import type { SubstrateLink } from '../substrate/openSubstrate';

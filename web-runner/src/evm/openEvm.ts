@@ -1,9 +1,9 @@
 import { type Client, createClient, custom, http, type Transport } from 'viem';
 import { type BlockWatch, createBlockWatch } from '../connections/blockWatch';
-import { createLoss, type Link } from '../connections/link';
+import { createLoss, type ChainLink } from '../connections/link';
 import type { SocketLink } from '../substrate/openSocket';
 
-export interface EvmLink extends Link {
+export interface EvmLink extends ChainLink {
   kind: 'evm';
   client: Client;
   /** Gathers the requests of one moment into one call, for chains without a contract that does so. */

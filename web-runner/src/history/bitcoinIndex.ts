@@ -2,7 +2,7 @@ import { ExtrinsicStatus, ExtrinsicType, TransactionDirection } from '@/base/enu
 import { isRecord } from '@/base/isRecord';
 import { amountOf } from '../transactions/exactAmount';
 import type { IndexEntry, IndexQuestion, ReadIndex } from './IndexEntry';
-import { readAmount, readCount, readRows, readText, type Row } from './readRows';
+import { readAmountField, readCount, readRows, readTextField, type IndexRow } from './readRows';
 
 /** So many mined transactions come at a time. */
 const PAGE = 25;
@@ -16,22 +16,25 @@ interface Coin {
 
 const readCoin = (place: unknown): Coin[] => {
   if (!isRecord(place)) return [];
-  const value = readAmount(place['value']);
-  const address = readText(place['scriptpubkey_address'], /^[\da-z]{14,90}$/i);
+  const value = readAmountField(place['value']);
+  const address = readTextField(place['scriptpubkey_address'], /^[\da-z]{14,90}$/i);
   return value === null ? [] : [{ address, value }];
 };
 
 const sum = (coins: Coin[]) => coins.reduce((total, { value }) => total + value, 0n);
 
 /** What the account gave away or got. What comes back to it is neither. */
-export function readBitcoinTransaction({ chain, coin, address, addresses }: IndexQuestion, row: Row): IndexEntry[] {
-  const txid = readText(row['txid'], TXID);
+export function readBitcoinTransaction(
+  { chain, coin, address, addresses }: IndexQuestion,
+  row: IndexRow,
+): IndexEntry[] {
+  const txid = readTextField(row['txid'], TXID);
   const isOwn = (each: Coin) => addresses.includes(each.address);
   const spent = readRows(row['vin']).flatMap(({ prevout }) => readCoin(prevout));
   const made = readRows(row['vout']).flatMap(readCoin);
   const own = sum(spent.filter(isOwn));
   // Others may have paid a part.
-  const fee = own > 0n && spent.every(isOwn) ? (readAmount(row['fee']) ?? 0n) : 0n;
+  const fee = own > 0n && spent.every(isOwn) ? (readAmountField(row['fee']) ?? 0n) : 0n;
   const gain = sum(made.filter(isOwn)) - own + fee;
   if (!txid || gain === 0n) return [];
 
@@ -70,7 +73,7 @@ export function createBitcoinIndex(ask: (path: string) => Promise<unknown>, most
         const isOver = rows.length < PAGE || (last !== undefined && isKnown(last));
         for (const entry of found) entries.set(entry.extrinsicHash!, entry);
         if (isOver) break;
-        path = `/address/${address}/txs/chain/${readText(rows.at(-1)?.['txid'], TXID)}`;
+        path = `/address/${address}/txs/chain/${readTextField(rows.at(-1)?.['txid'], TXID)}`;
       }
     }
     return [...entries.values()];

@@ -3,7 +3,7 @@ import { _AssetType, type ChainAsset } from '@/chain-registry/types';
 import { canonicalAddress, isEvmForm } from '../keyring/addresses';
 import { amountOf } from '../transactions/exactAmount';
 import { type IndexEntry, type IndexQuestion, tellApart } from './IndexEntry';
-import { HASH, readAmount, readCount, readRows, readText, type Row } from './readRows';
+import { HASH, readAmountField, readCount, readRows, readTextField, type IndexRow } from './readRows';
 
 type MovementKind = 'transfer.balance' | 'transfer.token' | 'evm.execute';
 
@@ -16,8 +16,8 @@ const readParty = (value: unknown): string =>
  */
 export function readEvmHistory(
   { chain, coin, address, assets }: IndexQuestion,
-  transactions: Row[],
-  transfers: Row[],
+  transactions: IndexRow[],
+  transfers: IndexRow[],
 ): IndexEntry[] {
   const tokens = new Map(
     assets.flatMap((asset) => {
@@ -25,15 +25,15 @@ export function readEvmHistory(
       return contract ? [[contract.toLowerCase(), asset] as const] : [];
     }),
   );
-  const costOf = (row: Row) => (readAmount(row['gasUsed']) ?? 0n) * (readAmount(row['gasPrice']) ?? 0n);
+  const costOf = (row: IndexRow) => (readAmountField(row['gasUsed']) ?? 0n) * (readAmountField(row['gasPrice']) ?? 0n);
   /** What the account has paid itself. */
   const fees = new Map(
     transactions.flatMap((row) => (readParty(row['from']) === address ? [[row['hash'], costOf(row)] as const] : [])),
   );
 
-  function read(row: Row, asset: ChainAsset | undefined, type: MovementKind): IndexEntry[] {
-    const [from, to, hash] = [readParty(row['from']), readParty(row['to']), readText(row['hash'], HASH)];
-    const value = readAmount(row['value']);
+  function read(row: IndexRow, asset: ChainAsset | undefined, type: MovementKind): IndexEntry[] {
+    const [from, to, hash] = [readParty(row['from']), readParty(row['to']), readTextField(row['hash'], HASH)];
+    const value = readAmountField(row['value']);
     const isSent = from === address;
     const hasFailed = row['isError'] === '1';
     if (!asset || !value || !hash || (!isSent && (to !== address || hasFailed))) return [];
@@ -57,7 +57,7 @@ export function readEvmHistory(
     ];
   }
 
-  const isCall = ({ input }: Row) => typeof input === 'string' && input.length > 2;
+  const isCall = ({ input }: IndexRow) => typeof input === 'string' && input.length > 2;
   return tellApart([
     ...transactions.flatMap((row) =>
       read(row, coin, isCall(row) ? ExtrinsicType.EVM_EXECUTE : ExtrinsicType.TRANSFER_BALANCE),
@@ -70,11 +70,11 @@ export function readEvmHistory(
 
 /** An explorer of the common form. Its address holds chain id and key. */
 export function createEvmIndex(index: string, ask: (url: string) => Promise<unknown>, most: number) {
-  async function list(action: string, address: string): Promise<Row[]> {
+  async function list(action: string, address: string): Promise<IndexRow[]> {
     const url = new URL(index);
     const query = { module: 'account', action, address, sort: 'desc', page: '1', offset: String(most) };
     for (const [name, value] of Object.entries(query)) url.searchParams.set(name, value);
-    const { status, message, result } = (await ask(url.href)) as Row;
+    const { status, message, result } = (await ask(url.href)) as IndexRow;
     // Without rows the status is that of a failure.
     if (status !== '1' && !/^No (transactions|records) found/i.test(String(message)))
       throw new Error('The index refused');

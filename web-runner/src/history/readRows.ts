@@ -2,23 +2,23 @@ import { isRecord } from '@/base/isRecord';
 
 // Whatever an index answers is somebody else's word. No text of it gets further than through these.
 
-export type Row = Record<string, unknown>;
+export type IndexRow = Record<string, unknown>;
 
-export function readRows(answer: unknown): Row[] {
+export function readRows(answer: unknown): IndexRow[] {
   if (!Array.isArray(answer)) throw new Error('This is no answer of an index');
   return answer.filter(isRecord);
 }
 
 /** An integer text or number; null for anything else. */
-export function readAmount(value: unknown): bigint | null {
+export function readAmountField(value: unknown): bigint | null {
   const text = typeof value === 'number' ? String(value) : value;
   return typeof text === 'string' && /^\d{1,78}$/.test(text) ? BigInt(text) : null;
 }
 
-export const readCount = (value: unknown): number => Number(readAmount(value) ?? 0n);
+export const readCount = (value: unknown): number => Number(readAmountField(value) ?? 0n);
 
 /** The text when it has the form; "" otherwise. */
-export const readText = (value: unknown, form: RegExp): string =>
+export const readTextField = (value: unknown, form: RegExp): string =>
   typeof value === 'string' && form.test(value) ? value : '';
 
 export const HASH = /^0x[\da-f]{64}$/i;

@@ -3,7 +3,7 @@ import { _AssetType, type ChainAsset } from '@/chain-registry/types';
 import { readAddress } from '../keyring/addresses';
 import { amountOf } from '../transactions/exactAmount';
 import { type IndexEntry, type IndexQuestion, type ReadIndex, tellApart } from './IndexEntry';
-import { HASH, readAmount, readCount, readRows, readText, type Row } from './readRows';
+import { HASH, readAmountField, readCount, readRows, readTextField, type IndexRow } from './readRows';
 
 /** The most that one answer holds. */
 const PAGE = 100;
@@ -14,7 +14,7 @@ const readParty = (value: unknown): string => (typeof value === 'string' ? (read
 /** Tokens count by their id alone: anybody can give one a known name. */
 function findAsset(
   { coin, assets }: IndexQuestion,
-  { asset_type: type, asset_unique_id: id }: Row,
+  { asset_type: type, asset_unique_id: id }: IndexRow,
 ): ChainAsset | undefined {
   if (type === 'native') return coin;
   const number = /^standard_assets\/(\d+)$/.exec(typeof id === 'string' ? id : '')?.[1];
@@ -23,17 +23,17 @@ function findAsset(
     : assets.find(({ assetType, metadata }) => assetType === _AssetType.LOCAL && metadata?.assetId === number);
 }
 
-const placeOf = (row: Row) => ({
+const placeOf = (row: IndexRow) => ({
   time: readCount(row['block_timestamp']) * 1000,
   blockNumber: readCount(row['block_num']),
   origin: 'subscan' as const,
 });
 
-export function readTransfer(question: IndexQuestion, row: Row): IndexEntry[] {
+export function readTransfer(question: IndexQuestion, row: IndexRow): IndexEntry[] {
   const { chain, coin, address } = question;
   const asset = findAsset(question, row);
-  const [from, to, hash] = [readParty(row['from']), readParty(row['to']), readText(row['hash'], HASH)];
-  const value = readAmount(row['amount_v2']);
+  const [from, to, hash] = [readParty(row['from']), readParty(row['to']), readTextField(row['hash'], HASH)];
+  const value = readAmountField(row['amount_v2']);
   const isSent = from === address;
   const hasFailed = row['success'] === false;
   if (!asset || !value || !hash || (!isSent && (to !== address || hasFailed))) return [];
@@ -49,16 +49,16 @@ export function readTransfer(question: IndexQuestion, row: Row): IndexEntry[] {
       to,
       extrinsicHash: hash,
       amount: amountOf(asset, value),
-      ...(isSent && { fee: amountOf(coin, readAmount(row['fee']) ?? 0n) }),
+      ...(isSent && { fee: amountOf(coin, readAmountField(row['fee']) ?? 0n) }),
     },
   ];
 }
 
 /** What the bridge issued to the account. These rows have no hash. */
-export function readReceipt(question: IndexQuestion, row: Row): IndexEntry[] {
+export function readReceipt(question: IndexQuestion, row: IndexRow): IndexEntry[] {
   const asset = findAsset(question, row);
-  const value = readAmount(row['amount']);
-  const id = readText(row['event_index'], /^\d{1,20}-\d{1,10}$/);
+  const value = readAmountField(row['amount']);
+  const id = readTextField(row['event_index'], /^\d{1,20}-\d{1,10}$/);
   if (row['event_id'] !== 'Issued' || !asset || !value || !id) return [];
   return [
     {
@@ -84,12 +84,12 @@ export function createSubstrateIndex(
   hasBridge: boolean,
 ): ReadIndex {
   return async (question, isKnown) => {
-    async function list(path: string, name: string, read: (question: IndexQuestion, row: Row) => IndexEntry[]) {
+    async function list(path: string, name: string, read: (question: IndexQuestion, row: IndexRow) => IndexEntry[]) {
       const entries: IndexEntry[] = [];
       for (let page = 0; page * PAGE < most; page += 1) {
-        const answer = (await ask(index + path, { address: question.address, row: PAGE, page })) as Row;
+        const answer = (await ask(index + path, { address: question.address, row: PAGE, page })) as IndexRow;
         if (answer['code'] !== 0) throw new Error('The index refused');
-        const rows = readRows((answer['data'] as Row | null)?.[name] ?? []);
+        const rows = readRows((answer['data'] as IndexRow | null)?.[name] ?? []);
         const found = rows.flatMap((row) => read(question, row));
         entries.push(...found);
         const last = found.at(-1);

@@ -8,7 +8,7 @@ import { canonicalAddress } from '../keyring/addresses';
 import { later } from '../state/observable';
 import type { ChainCall } from '../transactions/family';
 import { Problem, problem, toResponse } from '../transactions/problems';
-import { checkRecipient } from '../transactions/sources';
+import { checkRecipientAddress } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
 import { pieceTransferData } from '../transfers/transferCall';
 import type { AreaHandlers } from '../transport/call';
@@ -42,7 +42,7 @@ export function createNftHandlers({ networks, nfts, transactions }: Areas) {
     const { chainInfoMap, assetRegistry } = networks().maps.get();
     const chain = chainInfoMap[networkKey];
     if (!chain || nftItem.chain !== networkKey) throw new Problem('This piece cannot be found');
-    await checkRecipient(chain, recipientAddress);
+    await checkRecipientAddress(chain, recipientAddress);
     const call = makeCall(request);
     if (!call) throw problem(BasicTxErrorType.UNSUPPORTED);
     const { id, collectionId, name } = nftItem;

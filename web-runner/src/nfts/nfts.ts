@@ -4,7 +4,7 @@ import { _AssetType, type ChainAsset } from '@/chain-registry/types';
 import type { NftCollection, NftItem } from '@/core/messages/records/nfts';
 import type { Networks } from '../chains/networks';
 import type { Connections } from '../connections/connections';
-import { evmSide } from '../connections/openLink';
+import { evmSide } from '../connections/openChainLink';
 import { isEvmForm } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
 import { derive, type Source } from '../state/observable';

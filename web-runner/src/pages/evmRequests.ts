@@ -9,7 +9,7 @@ import { findKnownChain, withSwitch } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
 import type { Asker, SignatureQuestions } from '../confirmations/askForSignature';
 import type { Connections } from '../connections/connections';
-import { evmSide } from '../connections/openLink';
+import { evmSide } from '../connections/openChainLink';
 import { isEvmForm } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
 import { distinct, join, type Source } from '../state/observable';

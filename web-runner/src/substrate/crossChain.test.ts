@@ -1,7 +1,7 @@
 import { loadLiveRegistry } from '@/chain-registry/liveRegistry';
 import { realCalls } from '../testing/realCalls';
 import { readArrivalFee } from './arrivalFee';
-import { makeCrossChainTransfer } from './crossChain';
+import { writeCrossChainTransfer } from './crossChain';
 import { tokenFrom } from './locations';
 
 const { chainInfoMap, assetRegistry } = loadLiveRegistry();
@@ -26,7 +26,7 @@ test.each([
 ])('%s goes to %s as today’s chains write it', (from, to, dest, id) => {
   const [asset, destAsset] = [assetRegistry[from]!, assetRegistry[to]!];
   const [chain, destChain] = [chainInfoMap[asset.originChain]!, chainInfoMap[destAsset.originChain]!];
-  const call = makeCrossChainTransfer(
+  const call = writeCrossChainTransfer(
     realCalls[chain.slug as keyof typeof realCalls],
     { asset, destAsset, chain, destChain },
     ADA,

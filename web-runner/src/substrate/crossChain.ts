@@ -45,7 +45,7 @@ function currencyId({ metadata }: ChainAsset, info: unknown): unknown {
 }
 
 /** Brings an exact amount of a token to an address on another chain. */
-export function makeCrossChainTransfer(api: Chain, route: Route, to: string, amount: bigint): Extrinsic {
+export function writeCrossChainTransfer(api: Chain, route: Route, to: string, amount: bigint): Extrinsic {
   const { tx } = api;
   const { asset, chain, destChain } = route;
   const destination = chainFrom(chain, destChain);

@@ -2,9 +2,9 @@ import { HttpProvider } from '@polkadot/rpc-provider/http';
 import type { ProviderInterface } from '@polkadot/rpc-provider/types';
 import { WsProvider } from '@polkadot/rpc-provider/ws';
 import { disconnected } from '@/base/errors/disconnected';
-import { createLoss, type Link } from '../connections/link';
+import { createLoss, type ChainLink } from '../connections/link';
 
-export interface SocketLink extends Link {
+export interface SocketLink extends ChainLink {
   /** Sends requests in the form that nodes of all kinds understand. */
   rpc: ProviderInterface;
 }

@@ -9,7 +9,7 @@ export const openApi = (provider: ProviderInterface): Promise<ApiPromise> =>
   new ApiPromise({ provider, noInitWarn: true }).isReadyOrError;
 
 export { readArrivalFee } from './arrivalFee';
-export { makeCrossChainTransfer, rehearse } from './crossChain';
+export { writeCrossChainTransfer, rehearse } from './crossChain';
 export { sendInkPiece, sendInkToken } from './inkTransfers';
 export { createSubstrateSide } from './substrateTransactions';
-export { makeLastTransfer, makeTransfer, readTerms } from './substrateTransfers';
+export { makeLastTransfer, writeTransfer, readTerms } from './substrateTransfers';

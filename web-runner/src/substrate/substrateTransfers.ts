@@ -31,7 +31,7 @@ export function findPlace(asset: ChainAsset): Place {
 const NOT_SUPPORTED = 'This feature is not available with this token';
 
 /** Always an exact amount: the sender's account stays. */
-export function makeTransfer({ tx }: ApiPromise, asset: ChainAsset, to: string, amount: bigint): Extrinsic {
+export function writeTransfer({ tx }: ApiPromise, asset: ChainAsset, to: string, amount: bigint): Extrinsic {
   const place = findPlace(asset);
   if (place.kind === 'coin') return tx.balances.transferKeepAlive(to, amount);
   if (place.kind === 'assets') {

@@ -5,7 +5,7 @@ import type { SwapStepRequest, SwapTxData } from '@/core/messages/records/swap';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { canonicalAddress } from '../keyring/addresses';
 import { mostOf } from '../transactions/funds';
-import type { Source, Sources } from '../transactions/sources';
+import type { PaymentSource, Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
 import { crossChainCall } from '../transfers/transferCall';
 import type { Transfers } from '../transfers/transfers';
@@ -26,7 +26,7 @@ interface Areas {
 
 /** Brings in from another chain what an account lacks of a token. */
 export function createCrossing({ sources, transactions, transfers }: Areas) {
-  async function find(source: Source, { wish, quote }: Pick<GivenQuote, 'wish' | 'quote'>) {
+  async function find(source: PaymentSource, { wish, quote }: Pick<GivenQuote, 'wish' | 'quote'>) {
     const { account, asset, chain } = source;
     const alternative = quote.pair.metadata?.alternativeAsset;
     if (!alternative) return null;
@@ -48,7 +48,7 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
   }
 
   /** The same tokens, sent already and not there yet: a restart may have swallowed the answer. */
-  function findSent({ chain, account }: Source, to: Source, amount: bigint): string | undefined {
+  function findSent({ chain, account }: PaymentSource, to: PaymentSource, amount: bigint): string | undefined {
     const sent = transactions.own
       .get()
       .find(
@@ -68,7 +68,7 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
     /** What the step costs, when one is needed and the account has enough on the other chain; else null. */
     plan: find,
 
-    async bringIn(source: Source, given: GivenQuote, request: SwapStepRequest): Promise<TransactionResponse> {
+    async bringIn(source: PaymentSource, given: GivenQuote, request: SwapStepRequest): Promise<TransactionResponse> {
       const found = await find(source, given);
       if (!found) throw new SwapError(SwapErrorType.SWAP_NOT_ENOUGH_BALANCE);
       const { call, amount, from } = found;

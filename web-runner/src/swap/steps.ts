@@ -11,7 +11,7 @@ import { canonicalAddress } from '../keyring/addresses';
 import type { Keyring } from '../keyring/keyring';
 import { mostOf } from '../transactions/funds';
 import { inTime, Problem, problem } from '../transactions/problems';
-import { checkRecipient, type Source, type Sources } from '../transactions/sources';
+import { checkRecipientAddress, type PaymentSource, type Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
 import { type Crossing, CROSSING_LIMIT } from './crossing';
 import type { GivenQuote, Quotes } from './quotes';
@@ -34,7 +34,7 @@ type Request = Pick<SwapValidationRequest, 'address' | 'recipient'>;
 export function createSteps({ keyring, networks, sources, transactions, quotes, crossing }: Areas) {
   const inHand = new Set<string>();
 
-  function findSource({ address }: Request, { wish: { from } }: GivenQuote): Source {
+  function findSource({ address }: Request, { wish: { from } }: GivenQuote): PaymentSource {
     if (keyring.recordOf(address).isReadOnly) throw new Problem(WATCH_ONLY);
     return sources.find(address, from.originChain, from.slug);
   }
@@ -45,7 +45,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     const to = canonicalAddress(recipient || address);
     if (!provider.paysOut && to !== canonicalAddress(address)) throw new SwapError(SwapErrorType.INVALID_RECIPIENT);
     const chain = networks().maps.get().chainInfoMap[wish.to.originChain]!;
-    await checkRecipient(chain, to);
+    await checkRecipientAddress(chain, to);
     const least = BigInt(wish.to.minAmount ?? 0);
     const terms = { coinMinimum: least, tokenMinimum: least, needsAccount: false };
     await sources.checkArrival({ chain, asset: wish.to, coin: wish.to }, to, offer.received, terms).catch(() => {
@@ -55,10 +55,10 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
   }
 
   /** All of a token may go, but of a chain's own coin something has to stay. */
-  const isAllOf = ({ asset }: Source, amount: bigint, free: bigint) => !_isNativeToken(asset) && amount === free;
+  const isAllOf = ({ asset }: PaymentSource, amount: bigint, free: bigint) => !_isNativeToken(asset) && amount === free;
 
   /** Gives whether the account's last of this token goes. */
-  async function checkFunds(source: Source, { provider, wish }: GivenQuote): Promise<boolean> {
+  async function checkFunds(source: PaymentSource, { provider, wish }: GivenQuote): Promise<boolean> {
     const funds = await sources.readFunds(source);
     const { amount } = wish;
     if (amount > funds.token.free) throw new SwapError(SwapErrorType.SWAP_NOT_ENOUGH_BALANCE);
@@ -71,7 +71,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     return false;
   }
 
-  async function waitForTokens(source: Source, amount: bigint): Promise<void> {
+  async function waitForTokens(source: PaymentSource, amount: bigint): Promise<void> {
     const end = Date.now() + CROSSING_LIMIT;
     while (Date.now() < end) {
       const isThere = await sources.readFunds(source).then(

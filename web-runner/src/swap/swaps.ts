@@ -22,7 +22,7 @@ import type { Keyring } from '../keyring/keyring';
 import type { NetworkModes } from '../settings/networkModes';
 import { distinct, join, type Source } from '../state/observable';
 import { toResponse } from '../transactions/problems';
-import { checkRecipient, type Sources } from '../transactions/sources';
+import { checkRecipientAddress, type Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
 import type { Transfers } from '../transfers/transfers';
 import { createChainflip } from './chainflip';
@@ -77,7 +77,7 @@ export function createSwaps(areas: Areas) {
   }
 
   const providers: readonly SwapProvider[] = [
-    createChainflip(networkModes.ethereum, { chainOf, checkAddress: checkRecipient }),
+    createChainflip(networkModes.ethereum, { chainOf, checkAddress: checkRecipientAddress }),
     createHydradx(networkModes.ethereum, openApi),
   ];
   followSwaps({ transactions, providers, assets: () => maps().assetRegistry, showToken });

@@ -1,5 +1,5 @@
 import type { ChainInfo } from '@/chain-registry/types';
-import { type ChainLink, evmSide } from '../connections/openLink';
+import { type ChainLink, evmSide } from '../connections/openChainLink';
 import type { ChainSide, FamilyName } from './family';
 
 /** Each family's script is loaded when it is first needed. */

@@ -15,7 +15,7 @@ import type { Funds, Terms } from './funds';
 import { Problem, problem } from './problems';
 
 /** An account's token, and the coin in which its chain takes fees. */
-export interface Source {
+export interface PaymentSource {
   account: StoredAccount;
   chain: ChainInfo;
   asset: ChainAsset;
@@ -38,7 +38,7 @@ const ARRIVAL_LIMIT = 5_000;
 export const noTerms: Terms = { coinMinimum: 0n, tokenMinimum: 0n, needsAccount: false };
 
 /** Looks at the form alone, the checksum included. */
-export async function checkRecipient({ bitcoinInfo, isTestnet, evmInfo }: ChainInfo, to: string): Promise<void> {
+export async function checkRecipientAddress({ bitcoinInfo, isTestnet, evmInfo }: ChainInfo, to: string): Promise<void> {
   let fits: boolean;
   if (bitcoinInfo) {
     const { isAddressOn } = await import('../bitcoin/bitcoin');
@@ -58,7 +58,7 @@ export const tooLittle = (asset: ChainAsset, least: bigint): Problem =>
 export function createSources({ keyring, networks, connections }: Areas) {
   return {
     /** Without a token it is about the chain's own coin. */
-    find(from: string, chainSlug: string, token?: string): Source {
+    find(from: string, chainSlug: string, token?: string): PaymentSource {
       const maps = networks().maps.get();
       const chain = maps.chainInfoMap[chainSlug];
       const coin = findNativeToken(maps, chainSlug);
@@ -70,7 +70,7 @@ export function createSources({ keyring, networks, connections }: Areas) {
     },
 
     /** What the account has and must keep; asked all at once. */
-    async readFunds({ account, chain, asset, coin }: Source): Promise<SourceFunds> {
+    async readFunds({ account, chain, asset, coin }: PaymentSource): Promise<SourceFunds> {
       const link = await connections().use(chain.slug);
       const read = (each: ChainAsset) => readBalance(link, chain, each, addressesOn(chain, account));
       const readAllTerms = async () => {
@@ -102,7 +102,7 @@ export function createSources({ keyring, networks, connections }: Areas) {
 
     /** Coins that the recipient's account could not keep would be lost. */
     async checkArrival(
-      { chain, asset, coin }: Omit<Source, 'account'>,
+      { chain, asset, coin }: Omit<PaymentSource, 'account'>,
       to: string,
       amount: bigint,
       terms: Terms,

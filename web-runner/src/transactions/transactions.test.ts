@@ -5,7 +5,7 @@ import { createNetworks } from '../chains/networks';
 import type { Asker } from '../confirmations/askForSignature';
 import { createQueue } from '../confirmations/queue';
 import type { Connections } from '../connections/connections';
-import type { ChainLink } from '../connections/openLink';
+import type { ChainLink } from '../connections/openChainLink';
 import type { StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import { constant } from '../state/observable';

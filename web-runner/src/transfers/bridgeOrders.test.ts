@@ -3,7 +3,7 @@ import { BRIDGE_ADDRESS } from '@/base/settings';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { TransferRequest } from '@/core/messages/records/transactions';
 import type { StoredAccount } from '../keyring/account';
-import type { Source } from '../transactions/sources';
+import type { PaymentSource } from '../transactions/sources';
 import { orderContractCall } from './bridgeOrders';
 
 const ADA = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
@@ -14,7 +14,7 @@ function order(assetType: 'NATIVE' | 'ERC20', value: string, method: string, ...
   const asset = { slug: assetType, assetType, metadata: { contractAddress: TOKEN } } as Partial<ChainAsset>;
   const source = { account: { address: ADA } as StoredAccount, chain: { slug: 'ethereum', evmInfo: {} } as ChainInfo };
   const request = { from: ADA, to: TOKEN, value, transferAll: false } as TransferRequest;
-  return orderContractCall({ ...source, asset } as Source, request, { method, args, abi });
+  return orderContractCall({ ...source, asset } as PaymentSource, request, { method, args, abi });
 }
 
 test('coins travel with the call, tokens among its arguments; an approval is no payment', async () => {

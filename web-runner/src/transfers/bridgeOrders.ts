@@ -5,7 +5,7 @@ import { _isNativeToken } from '@/chain-registry/assets';
 import { _AssetType } from '@/chain-registry/types';
 import type { ContractCall, TransferRequest } from '@/core/messages/records/transactions';
 import { problem } from '../transactions/problems';
-import type { Source, Sources } from '../transactions/sources';
+import type { PaymentSource, Sources } from '../transactions/sources';
 import type { Order } from '../transactions/transactions';
 import { readAmount } from './readAmount';
 import { familyOf } from './transferCall';
@@ -21,7 +21,7 @@ const describe = ({ from, to, value, tokenSlug, transferAll, customContract }: T
 
 /** A contract is called in place of a transfer: coins go along with the call, tokens are among its arguments. */
 export async function orderContractCall(
-  { account, chain, asset }: Source,
+  { account, chain, asset }: PaymentSource,
   request: TransferRequest,
   contract: ContractCall,
 ): Promise<Order> {
@@ -52,10 +52,10 @@ export async function orderContractCall(
 }
 
 /** Halvern's tokens that stand for those of another chain go home by way of the bridge's account. */
-export const canGoHome = ({ chain, asset }: Source): boolean =>
+export const canGoHome = ({ chain, asset }: PaymentSource): boolean =>
   chain.slug === 'halvernDevelopment' && asset.assetType === _AssetType.LOCAL;
 
-export function orderWayHome(source: Source, request: TransferRequest, sources: Sources): Order {
+export function orderWayHome(source: PaymentSource, request: TransferRequest, sources: Sources): Order {
   const { account, chain, asset } = source;
   const amount = readAmount(request.value);
   return {

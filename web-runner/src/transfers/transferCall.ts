@@ -46,10 +46,10 @@ export function transferCall(family: FamilyName, asset: ChainAsset, to: string, 
   return {
     family,
     async make(api, sender) {
-      const { makeTransfer, sendInkToken } = await import('../substrate/substrateApi');
+      const { writeTransfer, sendInkToken } = await import('../substrate/substrateApi');
       return _isTokenWasmSmartContract(asset)
         ? sendInkToken(api, sender, _getContractAddressOfToken(asset), to, amount)
-        : makeTransfer(api, asset, to, amount);
+        : writeTransfer(api, asset, to, amount);
     },
   };
 }
@@ -59,8 +59,8 @@ export function crossChainCall(route: Route, to: string, amount: bigint): ChainC
   return {
     family: 'substrate',
     async make(api, { address }) {
-      const { makeCrossChainTransfer, rehearse } = await import('../substrate/substrateApi');
-      const extrinsic = makeCrossChainTransfer(api, route, to, amount);
+      const { writeCrossChainTransfer, rehearse } = await import('../substrate/substrateApi');
+      const extrinsic = writeCrossChainTransfer(api, route, to, amount);
       await rehearse(api, extrinsic, address);
       return extrinsic;
     },

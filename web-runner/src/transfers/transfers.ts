@@ -15,7 +15,7 @@ import type { Route } from '../substrate/locations';
 import type { ChainCall } from '../transactions/family';
 import { mostOf, type Terms } from '../transactions/funds';
 import { inTime, problem, toResponse } from '../transactions/problems';
-import { checkRecipient, type Source, type Sources, tooLittle } from '../transactions/sources';
+import { checkRecipientAddress, type PaymentSource, type Sources, tooLittle } from '../transactions/sources';
 import type { Order, Transactions } from '../transactions/transactions';
 import { canGoHome, orderContractCall, orderWayHome } from './bridgeOrders';
 import { readAmount } from './readAmount';
@@ -29,7 +29,7 @@ interface Areas {
 
 /** What a screen has asked for, on one chain or across two. */
 interface Wish {
-  source: Source;
+  source: PaymentSource;
   to: string;
   /** As typed. */
   value: string;
@@ -43,7 +43,7 @@ interface Wish {
 
 export function createTransfers({ networks, sources, transactions }: Areas) {
   /** The most that can be sent. While the recipient isn't known the dearest kind is counted. */
-  async function findMost(source: Source, makeCall: Wish['makeCall'], to?: string): Promise<bigint> {
+  async function findMost(source: PaymentSource, makeCall: Wish['makeCall'], to?: string): Promise<bigint> {
     const { account, chain, asset, coin } = source;
     const readFee = async () => {
       if (asset.slug !== coin.slug) return 0n; // it is paid in another coin
@@ -83,7 +83,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
     const source = sources.find(from, networkKey, tokenSlug);
     const { account, chain, asset } = source;
     if (to === '' && canGoHome(source)) return transactions.submit(orderWayHome(source, request, sources));
-    await checkRecipient(chain, to);
+    await checkRecipientAddress(chain, to);
     if (request.customContract)
       return transactions.submit(await orderContractCall(source, request, request.customContract));
     const family = familyOf(chain, asset, account);
@@ -102,7 +102,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
   }
 
   /** The way of a token to another chain, if the lists have one. */
-  function findRoute({ chain, asset }: Source, destination: string): Route {
+  function findRoute({ chain, asset }: PaymentSource, destination: string): Route {
     const { chainInfoMap, assetRegistry } = networks().maps.get();
     const reference = Object.values(networks().references.get()).find(
       ({ srcAsset, destChain, path }) =>
@@ -117,7 +117,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
     const { from, to, tokenSlug, value, transferAll, originNetworkKey, destinationNetworkKey } = request;
     const source = sources.find(from, originNetworkKey, tokenSlug);
     const route = findRoute(source, destinationNetworkKey);
-    await checkRecipient(route.destChain, to);
+    await checkRecipientAddress(route.destChain, to);
     return send({
       source,
       to,

@@ -116,7 +116,7 @@ export interface MetadataDefinition {
   metaCalls?: string;
 }
 
-export interface BuyToken {
+export interface BuyableToken {
   slug: string;
   symbol: string;
   network: string;

@@ -1,5 +1,5 @@
 import { concatBytes } from '@noble/hashes/utils.js';
-import type { QrFrame } from './readCode';
+import type { ScannedFrame } from './readCode';
 
 /** The parts of a payload that have been read so far, each in its place. */
 export type FrameSlots = readonly (Uint8Array | undefined)[];
@@ -8,7 +8,7 @@ const isSame = (one: Uint8Array, other: Uint8Array) =>
   one.length === other.length && one.every((byte, index) => byte === other[index]);
 
 /** Puts a frame into its place. One that doesn't fit those before it belongs to another payload, which begins with it. */
-export function putFrame(slots: FrameSlots, { frameCount, currentFrame, partData }: QrFrame): FrameSlots {
+export function putFrame(slots: FrameSlots, { frameCount, currentFrame, partData }: ScannedFrame): FrameSlots {
   const known = slots[currentFrame];
   if (known && slots.length === frameCount && isSame(known, partData)) return slots;
   const isOther = slots.length !== frameCount || known !== undefined;

@@ -19,7 +19,7 @@ export function rawDataToU8A(codewords: string): Uint8Array | null {
 }
 
 /** One of the codes that hold a payload together. */
-export interface QrFrame {
+export interface ScannedFrame {
   frameCount: number;
   currentFrame: number;
   partData: Uint8Array;
@@ -28,7 +28,7 @@ export interface QrFrame {
 /** Legacy forms of a payload begin with one of these; nobody writes them into several codes. */
 const UNKNOWN_STARTS: unknown[] = [0x00, 0x7b];
 
-export function readFrame(bytes: Uint8Array): QrFrame {
+export function readFrame(bytes: Uint8Array): ScannedFrame {
   const [, countHigh = 0, countLow = 0, indexHigh = 0, indexLow = 0] = bytes;
   const frameCount = countHigh * 0x100 + countLow;
   const currentFrame = indexHigh * 0x100 + indexLow;

@@ -1,11 +1,11 @@
 import { createSlice } from '@reduxjs/toolkit';
-import type { BuyService, BuyToken } from '@/core/messages/records/chains';
+import type { BuyService, BuyableToken } from '@/core/messages/records/chains';
 import { StoreStatus } from '@/core/store/StoreStatus';
 import { fieldReplacer } from './fieldReplacer';
 
 export interface BuyServiceState {
   /** By asset slug. */
-  tokens: Record<string, BuyToken>;
+  tokens: Record<string, BuyableToken>;
   /** By service key. */
   services: Record<string, BuyService>;
   storeStatus: StoreStatus;

@@ -18,7 +18,7 @@ import { ConfirmationGeneralInfo } from '../parts/ConfirmationGeneralInfo';
 import { FooterButton } from '../parts/FooterButton';
 import { RequestTitle } from '../parts/RequestTitle';
 import { useAnswer } from '../useAnswer';
-import { completeSelection, getSelected, toggleAccount, type Selection } from './siteAccounts';
+import { completeSelection, getSelected, toggleAccount, type AccountSelection } from './siteAccounts';
 
 const families: Record<AccountAuthType, { label: string; keyTypes: KeyType[] }> = {
   substrate: { label: 'Substrate', keyTypes: [SUBSTRATE_ACCOUNT_TYPE] },
@@ -30,7 +30,7 @@ const families: Record<AccountAuthType, { label: string; keyTypes: KeyType[] }> 
 export function AuthorizeConfirmation({ request, navigation }: BodyProps<'authorizeRequest'>) {
   const { accountAuthType = 'both', allowedAccounts } = request.request;
   const accounts = useAppSelector(({ accountState }) => accountState.accounts);
-  const [choices, setChoices] = useState<Selection>({});
+  const [choices, setChoices] = useState<AccountSelection>({});
   const offered = filterAuthorizeAccounts(accounts, accountAuthType);
   const selection = completeSelection(choices, accounts, offered, allowedAccounts);
   const { isBusy, answer } = useAnswer();

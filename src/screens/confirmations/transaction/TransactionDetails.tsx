@@ -4,7 +4,7 @@ import { ExactNumber } from '@/components/rows/ExactNumber';
 import { MetaInfo } from '@/components/rows/MetaInfo';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { AccountOfChain } from './AccountOfChain';
-import type { DetailRow, Details } from './details';
+import type { TransactionDetailRow, Details } from './details';
 
 export function TransactionDetails({ blocks, notes = [] }: Pick<Details, 'blocks' | 'notes'>) {
   const { colorTextTertiary } = useQuilletTheme().qlThemes;
@@ -31,7 +31,7 @@ export function TransactionDetails({ blocks, notes = [] }: Pick<Details, 'blocks
   );
 }
 
-function Row(row: DetailRow) {
+function Row(row: TransactionDetailRow) {
   const { label } = row;
   switch (row.type) {
     case 'account':

@@ -6,13 +6,13 @@ import {
   type Details,
   getCoinUnit,
   type KnownRecords,
-  type Notice,
+  type TransactionNotice,
   toFeeRow,
   toRows,
   type TransactionOf,
 } from './details';
 
-const lockNotice: Notice = {
+const lockNotice: TransactionNotice = {
   type: 'warning',
   title: 'Your staked funds will be locked',
   description:

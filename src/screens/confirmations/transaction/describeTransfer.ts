@@ -8,7 +8,7 @@ import {
   type Details,
   getCoinUnit,
   type KnownRecords,
-  type Notice,
+  type TransactionNotice,
   toFeeRow,
   toRows,
   type TransactionOf,
@@ -25,7 +25,7 @@ export const isBridgeDeposit = (
   chain: string,
 ): boolean => isBridge(to, chain) || (customContract?.method === 'approve' && isBridge(customContract.args[0], chain));
 
-const bitcoinFeeNotice: Notice = {
+const bitcoinFeeNotice: TransactionNotice = {
   title: 'Bitcoin Network Fee',
   description:
     'Bitcoin network requires a minimum relay fee to broadcast transactions. The displayed fee includes this requirement (minimum 250 sats or 2 sat/vByte) to ensure your transaction is accepted by the network.',

@@ -5,7 +5,7 @@ import { getNativeTokenUnit, type TokenUnit } from '@/core/chains/getNativeToken
 import type { YieldPoolInfo } from '@/core/messages/records/earning';
 import type { InternalTransaction } from '@/core/messages/records/transactions';
 
-export type DetailRow =
+export type TransactionDetailRow =
   /** Written as its chain writes addresses. */
   | { type: 'account'; label: string; address: string; chain: string }
   | { type: 'accounts'; label: string; addresses: string[]; text: string }
@@ -14,7 +14,7 @@ export type DetailRow =
   /** An "amount" is signed, so all its digits are shown; an "estimate" is cut to a readable length. */
   | { type: 'amount' | 'estimate'; label: string; value: string; unit: TokenUnit };
 
-export interface Notice extends AlertBoxProps {
+export interface TransactionNotice extends AlertBoxProps {
   description: string;
 }
 
@@ -23,9 +23,9 @@ export interface Details {
   /** Otherwise the account that signs stands above the blocks. */
   isSenderNamed?: boolean;
   /** Each on a panel of its own. */
-  blocks: DetailRow[][];
+  blocks: TransactionDetailRow[][];
   /** A plain line of text, or a notice. */
-  notes?: (string | Notice)[];
+  notes?: (string | TransactionNotice)[];
 }
 
 /** What the wallet knows of the things that a transaction names by their slugs. */
@@ -43,14 +43,19 @@ export type TransactionOf<Type extends InternalTransaction['extrinsicType']> = E
 >;
 
 /** Leaves out the rows that a transaction doesn't have. */
-export const toRows = (...rows: (DetailRow | false)[]): DetailRow[] => rows.filter((row) => row !== false);
+export const toRows = (...rows: (TransactionDetailRow | false)[]): TransactionDetailRow[] =>
+  rows.filter((row) => row !== false);
 
 /** The unit of a chain's own coin. */
 export const getCoinUnit = (chain: string, { chainInfoMap, assetRegistry }: KnownRecords): TokenUnit =>
   getNativeTokenUnit(ownValue(chainInfoMap, chain), assetRegistry);
 
 /** Shows 0 where the engine gives no fee. */
-export const toFeeRow = (label: string, fee: InternalTransaction['estimateFee'], unit: TokenUnit): DetailRow => ({
+export const toFeeRow = (
+  label: string,
+  fee: InternalTransaction['estimateFee'],
+  unit: TokenUnit,
+): TransactionDetailRow => ({
   type: 'estimate',
   label,
   value: fee?.value ?? '0',

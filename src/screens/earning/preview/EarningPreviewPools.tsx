@@ -17,7 +17,7 @@ import { RefreshControl } from '@/platform/refresh-control';
 import { ColorMap } from '@/theme/colorMap';
 import { EarningPoolItem } from './EarningPoolItem';
 import { GettingDataModal } from './GettingDataModal';
-import { filterPools, searchPools, sortPools } from './poolList';
+import { filterPools, searchPools, sortPreviewPools } from './poolList';
 import { startEarningFromPreview } from './startEarningFromPreview';
 import { usePoolChoice } from './usePoolChoice';
 import { type PreviewPools, usePreviewPools } from './usePreviewPools';
@@ -61,7 +61,7 @@ function PoolList({
         autoFocus={false}
         placeholder={i18n.placeholder.searchToken}
         onPressBack={() => navigation.navigate('EarningPreview', { chain: '', type: '', target: '' })}
-        items={sortPools(groupPools)}
+        items={sortPreviewPools(groupPools)}
         loading={pools === undefined}
         searchFunction={(items, text) => searchPools(items, text, chains)}
         isShowFilterBtn

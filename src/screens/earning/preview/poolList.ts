@@ -8,7 +8,7 @@ const getStake = ({ statistic }: YieldPoolInfo) => new Decimal(statistic?.tvl ??
 const isNominationPool = ({ type }: YieldPoolInfo) => Number(type === YieldPoolType.NOMINATION_POOL);
 
 /** The largest first, and nomination pools before others as large. */
-export const sortPools = (pools: YieldPoolInfo[]): YieldPoolInfo[] =>
+export const sortPreviewPools = (pools: YieldPoolInfo[]): YieldPoolInfo[] =>
   [...pools].sort(
     (first, second) =>
       getStake(second).comparedTo(getStake(first)) || isNominationPool(second) - isNominationPool(first),

@@ -3,7 +3,7 @@ import type { YieldPoolInfo } from '@/core/messages/records/earning';
 import type { YieldGroupInfo } from '@/earning/groups/getYieldGroups';
 import { getStartEarningUrl } from './getStartEarningUrl';
 import { filterGroups, sortGroups } from './groupList';
-import { searchPools, sortPools } from './poolList';
+import { searchPools, sortPreviewPools } from './poolList';
 
 const group = (name: string, maxApy?: number, isTestnet = false) =>
   ({ group: name, maxApy, isTestnet, balance: { value: new Decimal(0) } }) as YieldGroupInfo;
@@ -34,7 +34,7 @@ const pool = (slug: string, tvl?: string, type = 'NATIVE_STAKING') =>
 
 test('pools are sorted by their size, nomination pools first among equals', () => {
   const pools = [pool('none'), pool('small', '900'), pool('native', '5000'), pool('pool', '5000', 'NOMINATION_POOL')];
-  expect(sortPools(pools).map(({ slug }) => slug)).toEqual(['pool', 'native', 'small', 'none']);
+  expect(sortPreviewPools(pools).map(({ slug }) => slug)).toEqual(['pool', 'native', 'small', 'none']);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
 import type { ChainInfo } from '@/chain-registry/types';
 import { isAddressOfChain } from '@/core/chains/addressKind';

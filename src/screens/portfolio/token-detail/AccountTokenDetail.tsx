@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { reformatAddress } from '@/base/accounts/reformatAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { ownValue } from '@/base/ownValue';
 import { toShort } from '@/base/toShort';
 import { _getAssetDecimals, _getAssetOriginChain, _getAssetSymbol } from '@/chain-registry/assets';
@@ -13,8 +13,8 @@ import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { FontSemiBold } from '@/theme/sharedStyles';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { Amount } from './Amount';
 import { getTotal } from './getTokenHolders';
+import { TokenAmount } from './TokenAmount';
 
 /** What one account holds of a token. */
 export function AccountTokenDetail({ item }: { item: BalanceItem }) {
@@ -45,7 +45,7 @@ export function AccountTokenDetail({ item }: { item: BalanceItem }) {
             {shownAddress}
           </Typography.Text>
         </View>
-        <Amount
+        <TokenAmount
           value={getTotal(item)}
           decimal={decimals}
           suffix={suffix}

@@ -13,9 +13,9 @@ import { platformName } from '@/platform/platform-name';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { UNKNOWN_FIGURE } from '../token-rows/unknownFigure';
 import { AccountTokenDetail } from './AccountTokenDetail';
-import { Amount } from './Amount';
 import { getTokenHolders } from './getTokenHolders';
 import { QlTab } from './QlTab';
+import { TokenAmount } from './TokenAmount';
 
 /** The token whose details are shown. */
 export type CurrentTokenInfo = Pick<TokenBalanceInfo, 'slug' | 'symbol'>;
@@ -80,7 +80,7 @@ function TokenAmounts({ symbol = '', balance }: { symbol?: string; balance?: Tok
       {rows.map(({ label, amount }) => (
         <View key={label} style={styles.row}>
           <Typography.Text style={{ color: theme.colorTextLight2 }}>{label}</Typography.Text>
-          <Amount
+          <TokenAmount
             value={balance?.isUnknown ? UNKNOWN_FIGURE : (amount?.value ?? BN_ZERO)}
             decimal={0}
             suffix={symbol}

@@ -5,7 +5,7 @@ import {
   type AddressBookItem,
   collectSavedItems,
   compareItems,
-  filterItems,
+  filterContacts,
   searchItems,
 } from '@/components/address-book/addressBookItems';
 import { AddressSectionHeader } from '@/components/address-book/AddressSectionHeader';
@@ -53,7 +53,7 @@ export function ManageAddressBook({ navigation }: ScreenProps<'ManageAddressBook
         items={collectSavedItems({ contacts, recent })}
         sortFunction={compareItems}
         searchFunction={searchItems}
-        filterFunction={filterItems}
+        filterFunction={filterContacts}
         isShowFilterBtn
         filterOptions={['recent', 'contact'].map((group) => ({ label: titleOf(group), value: group }))}
         grouping={{

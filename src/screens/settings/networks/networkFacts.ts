@@ -1,4 +1,4 @@
-import { isUrl } from '@/base/networks/isUrl';
+import { beginsLikeUrl } from '@/base/networks/beginsLikeUrl';
 import { _isChainEvmCompatible, _isSubstrateChain } from '@/chain-registry/chains';
 import { _generateCustomProviderKey, _isCustomProvider } from '@/chain-registry/keys';
 import type { ChainInfo } from '@/chain-registry/types';
@@ -22,4 +22,4 @@ export function parseProviders(address: string, providers: Record<string, string
 }
 
 /** Pages about a network are named by their address, or not at all. */
-export const isPageAddress = (address: string): boolean => address === '' || isUrl(address);
+export const isPageAddress = (address: string): boolean => address === '' || beginsLikeUrl(address);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { createAsking } from '@/base/createAsking';
-import { isUrl } from '@/base/networks/isUrl';
+import { beginsLikeUrl } from '@/base/networks/beginsLikeUrl';
 import { checkProvider, type ProviderCheck } from '@/core/chains/checkProvider';
 import { i18n } from '@/i18n/i18n';
 
@@ -24,7 +24,7 @@ export function useTypedProvider(existedChainSlug?: string) {
   const validate = () => {
     if (check.status === 'success' || check.status === 'checking') return;
     const provider = text.replaceAll(' ', '');
-    if (isUrl(provider)) {
+    if (beginsLikeUrl(provider)) {
       setCheck({ status: 'checking' });
       void asking.ask(checkProvider(provider, existedChainSlug), setCheck);
     } else if (!existedChainSlug) {

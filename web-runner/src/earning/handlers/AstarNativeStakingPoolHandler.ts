@@ -27,11 +27,11 @@ import {
   unbond,
   withdraw,
 } from '../astar/staking';
-import { noStake, type Stake } from '../relay/positions';
+import { noStake, type RelayStake } from '../relay/positions';
 import { BaseParaNativeStakingPoolHandler } from './BaseParaNativeStakingPoolHandler';
 import type { LeaveTransaction } from './BasePoolHandler';
 
-type PositionFields = Stake & Pick<YieldPositionInfo, 'balanceToken'>;
+type PositionFields = RelayStake & Pick<YieldPositionInfo, 'balanceToken'>;
 
 const MOST_DAPPS = 100;
 

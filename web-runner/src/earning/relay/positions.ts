@@ -10,12 +10,12 @@ import { readMembership, readPoolName, stashOf } from './pools';
 import { readShares } from './shares';
 
 /** What the chain alone knows of a position. */
-export type Stake = Pick<
+export type RelayStake = Pick<
   YieldPositionInfo,
   'status' | 'totalStake' | 'activeStake' | 'unstakeBalance' | 'isBondedBefore' | 'nominations' | 'unstakings'
 >;
 
-export const noStake: Stake = {
+export const noStake: RelayStake = {
   status: EarningStatus.NOT_STAKING,
   totalStake: '0',
   activeStake: '0',
@@ -52,7 +52,7 @@ function makeStake(
   chunks: readonly Chunk[],
   nominations: NominationInfo[],
   { current }: Eras,
-): Stake {
+): RelayStake {
   const unstaked = sumOf(chunks);
   const isAny = (status: EarningStatus) => nominations.some((each) => each.status === status);
   // The chain puts the whole stake on those targets that were elected: one that pays is enough.
@@ -82,7 +82,7 @@ export async function readNativeStake(
   chain: string,
   address: string,
   toTarget: (key: Uint8Array) => Pick<NominationInfo, 'validatorAddress' | 'validatorIdentity'>,
-): Promise<Stake> {
+): Promise<RelayStake> {
   const [ledger, eras] = await Promise.all([readLedger(link, address), readEras(link)]);
   if (!ledger) return noStake;
   const { active, unlocking, targets } = ledger;
@@ -108,7 +108,7 @@ export async function readNativeStake(
 }
 
 /** A member earns with the pool, from the first day on. */
-export async function readPoolStake(link: SocketLink, chain: string, address: string): Promise<Stake> {
+export async function readPoolStake(link: SocketLink, chain: string, address: string): Promise<RelayStake> {
   const [member, eras] = await Promise.all([readMembership(link, address), readEras(link)]);
   if (!member) return noStake;
   const { poolId, active, unlocking } = member;
@@ -141,8 +141,8 @@ export async function readStakes(
   link: SocketLink,
   addresses: readonly string[],
   keyOf: (address: string) => string,
-  read: (address: string) => Promise<Stake>,
-): Promise<Map<string, Stake>> {
+  read: (address: string) => Promise<RelayStake>,
+): Promise<Map<string, RelayStake>> {
   const [found, isElsewhere] = await Promise.all([readStorage(link, addresses.map(keyOf)), hasMoved(link)]);
   if (isElsewhere) return new Map();
   const stakes = await Promise.all(addresses.map(async (address, index) => (found[index] ? read(address) : noStake)));

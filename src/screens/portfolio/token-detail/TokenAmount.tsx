@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/store';
 import { ColorMap } from '@/theme/colorMap';
 
 /** An amount, unless balances are hidden. */
-export function Amount(props: NumberProps) {
+export function TokenAmount(props: NumberProps) {
   const isShowBalance = useAppSelector(({ settings }) => settings.isShowBalance);
   return isShowBalance ? (
     <Number {...props} />

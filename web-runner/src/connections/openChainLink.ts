@@ -6,7 +6,7 @@ import { type BitcoinLink, openEsplora } from './esplora';
 export type ChainLink = SubstrateLink | EvmLink | BitcoinLink;
 
 /** Opens a chain in the way of its family; each family's script is loaded when it is first needed. */
-export async function openLink(chain: ChainInfo, endpoint: string, signal: AbortSignal): Promise<ChainLink> {
+export async function openChainLink(chain: ChainInfo, endpoint: string, signal: AbortSignal): Promise<ChainLink> {
   if (endpoint.startsWith('light:')) throw new Error('The wallet cannot use light clients');
   if (chain.bitcoinInfo) return openEsplora(endpoint);
   if (chain.substrateInfo) {

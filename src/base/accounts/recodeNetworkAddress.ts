@@ -1,11 +1,11 @@
 import { decodeAddress, isEthereumAddress } from '@/base/addresses/codec';
 import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
+import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { ALL_ACCOUNT_KEY, EVM_ACCOUNT_TYPE, GENERIC_PREFIX } from '@/base/constants';
 import type { NetworkRecord } from '@/base/networks/NetworkRecord';
 import type { WalletAccount } from '@/base/records/accounts';
-import { findAccountByAddress } from './findAccountByAddress';
+import { findAccountByExactAddress } from './findAccountByExactAddress';
 import { findSubstrateAccount } from './findSubstrateAccount';
-import { reformatAddress } from './reformatAddress';
 
 /** An address as a chain writes it, with the account it belongs to. */
 export interface Recoded {
@@ -25,7 +25,7 @@ export const accountAllRecoded: Recoded = {
 };
 
 /** For networks of the older form; fails for a text that is no address. For a chain see `@/core/accounts`. */
-export function recodeAddress(
+export function recodeNetworkAddress(
   address: string,
   accounts: WalletAccount[],
   network?: NetworkRecord | null,
@@ -34,7 +34,7 @@ export function recodeAddress(
   const isEvmAddress = isEthereumAddress(address);
   const isEthereum = type === EVM_ACCOUNT_TYPE || Boolean(network?.isEthereum) || isEvmAddress;
   const prefix = network?.ss58Format ?? GENERIC_PREFIX;
-  let account = findAccountByAddress(accounts, address);
+  let account = findAccountByExactAddress(accounts, address);
   let formatted = address;
 
   if (!isEvmAddress && !isBitcoinAddress(address)) {
