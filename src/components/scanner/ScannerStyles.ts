@@ -18,7 +18,7 @@ export const ScannerStyles = StyleSheet.create({
   SafeAreaStyle: { backgroundColor: 'transparent' },
   CameraStyle: { height: '100%' },
   RectangleContainerStyle: { ...StyleSheet.absoluteFill, alignItems: 'center', backgroundColor: overlayColor },
-  TopOverlayStyle: { height: topOverlayHeight, width: deviceWidth, backgroundColor: overlayColor },
+  TopOverlayStyle: { height: topOverlayHeight, width: '100%', backgroundColor: overlayColor },
   CenterOverlayStyle: { flexDirection: 'row', height: rectDimensions, backgroundColor: 'transparent' },
   LeftAndRightOverlayStyle: { height: rectDimensions, width: deviceWidth, backgroundColor: overlayColor },
   RectangleStyle: {
@@ -33,7 +33,7 @@ export const ScannerStyles = StyleSheet.create({
   BottomOverlayStyle: {
     flex: 1,
     height: bottomOverlayHeight,
-    width: deviceWidth,
+    width: '100%',
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: overlayColor,
