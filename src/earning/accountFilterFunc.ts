@@ -20,7 +20,7 @@ export function defaultAccountFilter(
   return poolType !== YieldPoolType.NOMINATION_POOL || !isEthereumAddress(address);
 }
 
-/** Tells which accounts an earning form offers. */
+/** Returns a filter for the accounts that an earning form offers. */
 export function accountFilterFunc(
   chainInfoMap: ChainInfoMap,
   poolType: YieldPoolType | StakingType,

@@ -5,7 +5,7 @@ import { mergePositions } from '@/core/positions/mergePositions';
 import { type PositionView, selectPositions } from '@/core/positions/selectPositions';
 
 export interface YieldPositionDetail {
-  /** What the view holds in the pool, as one position. */
+  /** What the shown accounts have in the pool, as one position. */
   compound?: YieldPositionInfo | undefined;
   list: YieldPositionInfo[];
 }

@@ -10,7 +10,7 @@ export interface AccountActionSelectModalProps {
   accActionRef: RefObject<SelectModalHandle | null>;
 }
 
-/** A sheet of ways to an account. */
+/** A sheet of ways to add an account. */
 export const AccountActionSelectModal = ({
   items,
   modalTitle,

@@ -23,7 +23,7 @@ const SHEET_DELAY = 300;
 type Sheet = RefObject<SelectModalHandle | null>;
 
 export interface AccountCreationAreaProps {
-  /** A new phrase asks for the kinds of its accounts first. */
+  /** For a new phrase the user first picks the kinds of its accounts. */
   allowToShowSelectType?: boolean;
   createAccountRef: Sheet;
   importAccountRef: Sheet;

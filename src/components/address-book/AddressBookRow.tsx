@@ -9,7 +9,7 @@ export interface AddressBookRowProps {
   item: AddressBookItem;
   /** The item's address as it is shown. */
   address: string;
-  /** The address that the field holds. */
+  /** The address in the field. */
   value: string;
   onPress: () => void;
 }
@@ -26,7 +26,7 @@ export function AddressBookRow({ item, address, value, onPress }: AddressBookRow
     isSelected: isSameText(address, value),
     onPress,
   };
-  // The address is all there is to tell the row by.
+  // Only the address identifies the row.
   return item.group === 'recent' && !item.name ? (
     <AccountItemBase {...row} addressPreLength={9} addressSufLength={9} />
   ) : (

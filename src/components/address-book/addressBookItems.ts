@@ -5,7 +5,7 @@ import { createSearch } from '@/components/choosers/createSearch';
 
 export type AddressGroup = 'wallet' | 'contact' | 'recent';
 
-/** As the sections follow each other. */
+/** In the order of the sections. */
 export const ADDRESS_GROUPS: readonly AddressGroup[] = ['wallet', 'contact', 'recent'];
 
 export interface AddressBookItem {
@@ -29,7 +29,7 @@ const toItem =
     group,
   });
 
-/** What the user has saved, and what he has used lately. */
+/** What the user has saved, and what they have used lately. */
 export const collectSavedItems = ({ contacts, recent }: Omit<AddressBookSources, 'accounts'>): AddressBookItem[] => [
   ...recent.map(toItem('recent')),
   ...contacts.map(toItem('contact')),

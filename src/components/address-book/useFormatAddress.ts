@@ -2,7 +2,7 @@ import { reformatAddress } from '@/base/addresses/reformatAddress';
 import { findNetworkJsonByGenesisHash } from '@/chain-registry/chains';
 import { useChainInfoMap } from '@/components/design-system-ui/walletState';
 
-/** Gives the way to show an entry's address: as its own chain writes it, else with the prefix. */
+/** Returns a function that writes an entry's address: as its own chain writes it, else with the prefix. */
 export function useFormatAddress(addressPrefix?: number) {
   const chains = useChainInfoMap();
   return ({ address, originGenesisHash }: { address: string; originGenesisHash?: string | null }): string => {

@@ -13,7 +13,7 @@ export interface AddressOverlayProps {
   readonly?: boolean;
 }
 
-/** Whose address the field holds. It lies beneath the text, which still takes every touch. */
+/** Shows whose address is in the field. It lies beneath the text, which still takes every touch. */
 export function AddressOverlay({ address, description, avatarSize, readonly }: AddressOverlayProps) {
   const { marginSM, paddingXS, paddingSM, colorTextLight1, colorTextLight4, colorTextLight5 } =
     useQuilletTheme().qlThemes;

@@ -34,7 +34,7 @@ const createWallet = () =>
   configureStore({
     reducer: {
       accountState: (state = { accounts: [alice], contacts: [bob] }, action: { type: string }) =>
-        // The engine brings the whole address book anew, and has noted where the contact was used.
+        // The engine sends the whole address book again, and has noted where the contact was used.
         action.type === 'push'
           ? { accounts: [{ ...alice }], contacts: [{ ...bob, recentChainSlugs: ['westend'] }] }
           : state,
@@ -120,7 +120,7 @@ test.each([
   expect(jest.mocked(saveRecentAccountId).mock.calls).toEqual([[settled, 'westend']]);
 });
 
-test('the scanner refuses what is no address, then takes a code that stays in view once', async () => {
+test('the scanner refuses a text that is not an address, then takes a code that stays in view once', async () => {
   jest.useFakeTimers();
   jest.mocked(askForCamera).mockResolvedValue('granted');
   const onSideEffectChange = jest.fn();

@@ -23,7 +23,7 @@ const SCANNER_DELAY = 500;
 type OwnInputProps = 'leftPart' | 'rightPart' | 'leftPartStyle' | 'rightPartStyle' | 'isError' | 'inputStyle';
 
 export interface InputAddressProps extends Omit<InputProps, OwnInputProps>, TargetChain {
-  /** The text belongs to the caller, who has to bring back each text that `onChangeText` gave. */
+  /** The text belongs to the caller, who has to pass back each text that `onChangeText` reported. */
   value?: string;
   /** The caller's own verdict on the value. */
   isValidValue?: boolean;

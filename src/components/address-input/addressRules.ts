@@ -17,7 +17,7 @@ export interface TargetChain {
 export type KnownAddress = WalletAccount | AddressBookEntry;
 
 /**
- * Whether an address is noted as recently used: not one that is written for another chain. Nor a key in hexadecimal,
+ * Whether an address is noted as recently used: not one that is written for another chain, nor a key in hexadecimal,
  * which may be a private key that was pasted by mistake.
  */
 export const isNotedAsRecent = (address: string, addressPrefix?: number): boolean =>
@@ -30,7 +30,7 @@ function canBeUsedOn(known: KnownAddress, networkGenesisHash = ''): boolean {
   return !isBoundToChains || Boolean(known.availableGenesisHashes?.includes(networkGenesisHash));
 }
 
-/** The text that takes the entered one's place; null when the field leaves it alone. */
+/** The text that replaces the entered one; null when the field leaves it alone. */
 export function settleAddress(text: string, known: KnownAddress | null, target: TargetChain): string | null {
   if (!isRecipientAddress(text)) return null;
   if (!known) return text;

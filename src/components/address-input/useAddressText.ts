@@ -11,7 +11,7 @@ import { hasDomains, lookUpDomain, type DomainRecord } from './lookUpDomain';
 /** Without the chains where a contact was used: the field's own note of a recent address changes them. */
 const contentOf = (known: KnownAddress | null) => JSON.stringify({ ...known, recentChainSlugs: undefined });
 
-/** The account or contact with an address. It stays the same object when the store brings the same content anew. */
+/** The account or contact with an address. It stays the same object when the store delivers the same content again. */
 const useKnownAddress = (address: string): KnownAddress | null =>
   useSelector(
     ({ accountState: { accounts, contacts } }: KitState) =>
@@ -37,7 +37,7 @@ export function useAddressText(options: AddressTextOptions) {
     options;
   const known = useKnownAddress(value);
   const [domain, setDomain] = useState<DomainRecord>();
-  /** What the caller was told last; the screen may not show it yet. */
+  /** The text last reported to the caller; the screen may not show it yet. */
   const newestText = useRef<string>(undefined);
 
   const changeText = (text: string) => {

@@ -7,7 +7,7 @@ import { AlertBoxBase } from './AlertBoxBase';
 export interface AlertBoxProps {
   title?: string | null;
   description: ReactNode;
-  /** Notices from afar may name a type that the app doesn't know: they look like "info". */
+  /** Notices from the server may name a type that the app doesn't know: they look like "info". */
   type?: 'info' | 'warning' | 'error';
 }
 

@@ -13,7 +13,7 @@ const entities: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"'
 
 const decode = (text: string) => text.replace(ENTITY, (_, name: string) => entities[name] ?? '');
 
-/** Cuts a text with inline emphasis, of the app or from afar, into runs of one look. */
+/** Cuts a text with inline emphasis, from the app or the server, into runs of one look. */
 export function parseMarkup(markup: string): TextRun[] {
   const runs: TextRun[] = [];
   const open: { name: string; look: Omit<TextRun, 'text'> }[] = [];

@@ -21,7 +21,7 @@ export interface ChooserHandle {
   onOpenModal: () => void;
   /** Closes as a cancel. */
   onCloseModal: () => void;
-  /** Closes after a choice that the owner has followed. */
+  /** Closes after a choice that the owner has handled. */
   closeModal: () => void;
   isModalOpen: boolean;
 }
@@ -48,7 +48,7 @@ export interface ChooserProps<Item> extends ListScreenProps<Item>, ChooserFooter
   selectedValueMap: SelectionMap;
   onSelectItem?: (item: Item) => void;
   closeModalAfterSelect?: boolean;
-  /** What the field shows that opens the chooser. */
+  /** The content of the field that opens the chooser. */
   renderSelected?: () => ReactElement | null;
   /** In place of that field. */
   renderSelectModalBtn?: (setOpen: (isOpen: boolean) => void) => ReactNode;
@@ -57,9 +57,12 @@ export interface ChooserProps<Item> extends ListScreenProps<Item>, ChooserFooter
   /** False: no sheet, only what opens it and the children. */
   isShowContent?: boolean;
   children?: ReactNode;
-  /** Such rows follow their presses themselves and close the chooser through its handle. */
+  /** Such rows handle their presses themselves and close the chooser through its handle. */
   renderCustomItem?: (row: RowRecord<Item>) => ReactElement | null;
-  /** Of such rows, with the space below, if all have the same height and none a state: long lists are faster then. */
+  /**
+   * The height of such rows with the space below, if all are equally high and none has a state: it makes long lists
+   * faster.
+   */
   rowHeight?: number;
   searchFunc?: (items: Item[], searchText: string) => Item[];
   renderListEmptyComponent?: (searchText: string) => ReactElement | null;

@@ -1,6 +1,6 @@
 /**
- * A search for items of which one text contains what was typed, in any case. It keeps the lower-case texts of each item:
- * making those of a thousand tokens anew for every letter would take longer than the rest of the search.
+ * A search for items of which one text contains what was typed, in any case. It keeps the lower-case texts of each
+ * item: making those of a thousand tokens again for every letter would take longer than the rest of the search.
  */
 export function createSearch<Item extends object>(getTexts: (item: Item) => (string | undefined)[]) {
   const knownTexts = new WeakMap<Item, string>();

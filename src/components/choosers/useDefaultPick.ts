@@ -10,7 +10,7 @@ export interface DefaultPick<Item> {
 
 /**
  * Picks the default item, else the first one, at the start and whenever the default or the first item becomes another.
- * Lists that are built anew with the same first item pick nothing.
+ * Lists that are rebuilt with the same first item pick nothing.
  */
 export function useDefaultPick<Item>({
   items,

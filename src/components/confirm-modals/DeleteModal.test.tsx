@@ -99,7 +99,7 @@ test('a busy button takes no presses, but the sheet can be dismissed', async () 
   expect(isShown()).toBe(false);
 });
 
-test('a link that reaches the app declines no question that is not asked', async () => {
+test('a link that reaches the app does not decline a question that is not shown', async () => {
   const onCancelModal = jest.fn();
   await render(<Screen onCancelModal={onCancelModal} />);
   await act(async () => jest.mocked(onLink).mock.lastCall?.[0]('orvantic://home'));

@@ -23,7 +23,7 @@ export interface EmptyListProps {
   buttonType?: ButtonType;
 }
 
-/** What stands in place of a list without rows. */
+/** Shown in place of a list without rows. */
 export function EmptyList({
   icon,
   title,

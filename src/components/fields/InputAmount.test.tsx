@@ -5,7 +5,7 @@ import { InputAmount, type InputAmountProps } from './InputAmount';
 const onChangeValue = jest.fn<void, [string, boolean]>();
 const onSetMax = jest.fn<void, [boolean]>();
 
-/** Draws anew, with new functions, on every report: as forms do. */
+/** Draws again, with new functions, on every report, as forms do. */
 function Form(props: Partial<InputAmountProps>) {
   const [, setAmount] = useState<object>();
   const report = (value: string, isValid: boolean) => {
@@ -42,7 +42,7 @@ test('a whole amount that is too long leaves the field as it was', async () => {
   expect(onChangeValue.mock.calls).toEqual([['1200', true]]);
 });
 
-test('a form that is drawn anew shows the amount that it was told', async () => {
+test('a form that is drawn again shows the amount that it was given', async () => {
   const { unmount } = await render(<Form />);
   await type('12');
   const [value] = onChangeValue.mock.lastCall ?? [];

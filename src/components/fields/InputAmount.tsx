@@ -14,7 +14,7 @@ export interface InputAmountProps {
   ref?: Ref<TextInputInstance>;
   /** Of the token; undefined while that is missing. */
   decimals: number | undefined;
-  /** `value` is in the token's smallest unit; it is empty, and `isValid` false, for a text that is no amount. */
+  /** `value` is in the token's smallest unit; it is empty, and `isValid` false, for a text that is not an amount. */
   onChangeValue: (value: string, isValid: boolean) => void;
   /** The first amount of the box, in the token's smallest unit; later ones are not read. */
   value?: string;

@@ -7,7 +7,7 @@ import { FieldRow } from './FieldRow';
 export interface TokenSelectFieldProps extends Omit<FieldBaseProps, 'children'> {
   /** What the field says, usually the token's symbol. */
   value?: string;
-  /** Slug of the token, and of the chain whose logo stands in its corner. */
+  /** Slug of the token, and of the chain whose logo is in its corner. */
   logoKey: string;
   subLogoKey?: string;
   showIcon?: boolean;

@@ -1,4 +1,4 @@
-/** What a form holds in place of an amount for a text that is none. */
+/** The form's value while the typed text is not an amount. */
 export const InvalidAmountValue = '__NAN__';
 
 export const isInvalidAmountValue = (value: string): boolean => value === InvalidAmountValue;

@@ -23,7 +23,7 @@ export function useAmountText({
   onSetMax,
   onSideEffectChange,
 }: AmountTextOptions) {
-  // The box can show what is no amount ("12."): the last text that was one is kept apart.
+  // The box can show a text that is not an amount ("12."): the last one that was is kept separately.
   const [text, setText] = useState(firstText);
   const [amountText, setAmountText] = useState(firstText);
   const [isTouched, setIsTouched] = useState(false);
@@ -47,7 +47,7 @@ export function useAmountText({
     }
   }
 
-  // Only what the amount depends on is reported anew: owners pass a new `onChangeValue` with every drawing.
+  // It runs only when what the amount depends on changes: owners pass a new `onChangeValue` with every render.
   const reportForDecimals = useEffectEvent((newDecimals: number | undefined) => {
     if (isTouched && !heldAmount) {
       const { value, isValid } = readTypedAmount(amountText, newDecimals);

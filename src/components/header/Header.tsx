@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   row: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', zIndex: 10 },
   left: { position: 'absolute', left: 16 },
   right: { position: 'absolute', right: 16 },
-  // An icon button is wider than its icon, which stands at the screen's margin.
+  // An icon button is wider than its icon, which is aligned with the screen's margin.
   leftButton: { marginLeft: -8 },
   rightButton: { marginRight: -8 },
 });

@@ -33,7 +33,7 @@ export const ImagePreview = ({ borderPlace, borderRadius, style, ...urls }: Imag
 );
 
 function Media({ mainUrl, backupUrl }: Pick<ImagePreviewProps, 'mainUrl' | 'backupUrl'>) {
-  // An address does not tell what lies there: each is tried as a picture first, then as a video.
+  // An address does not say what is there: each is tried as a picture first, then as a video.
   const [tries] = useState(() =>
     [...new Set([mainUrl, backupUrl])].flatMap((url) => (url ? [{ url }, { url, isVideo: true }] : [])),
   );

@@ -11,7 +11,7 @@ import { InstructionBox } from './InstructionBox';
 
 export interface GlobalInstructionModalProps {
   visible: boolean;
-  /** Called with false when something else than the user's answer takes the sheet away, such as a link. */
+  /** Called with false when something other than the user's answer takes the sheet away, such as a link. */
   setVisible: (isVisible: boolean) => void;
   instruction: AppInstructionRef;
   instructionSet: AppInstructionSet;

@@ -14,8 +14,8 @@ export interface EvenRowsListProps<Row> extends Omit<PagedListProps<Row>, 'colum
 }
 
 /**
- * A paged list of rows that have one height and no state. Whatever it does first for the rows in sight, so that a typed
- * letter is answered several times sooner than by the general list.
+ * A paged list of rows that have one height and no state. It updates the rows in sight first, so that a typed letter is
+ * answered several times sooner than by the general list.
  */
 export function EvenRowsList<Row>({
   rows,
@@ -63,7 +63,7 @@ export function EvenRowsList<Row>({
           const index = firstDrawn + place;
           return (
             <EvenRow
-              // Whatever comes to stand at a place is drawn into the row that is there.
+              // An item is drawn into the row that is already at its place.
               key={index}
               item={item}
               index={index}

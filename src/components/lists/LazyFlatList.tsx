@@ -24,7 +24,7 @@ export function LazyFlatList<Item>({
 
 type PagesProps<Item> = Omit<LazyFlatListProps<Item>, 'searchFunction' | 'filterFunction' | 'selectedFilters'>;
 
-/** Apart from the search, which would run twice: pages that begin anew are drawn in two goes. */
+/** Separate from the search, which would otherwise run twice: pages that start again are drawn twice. */
 function Pages<Item>({
   items,
   searchString = '',

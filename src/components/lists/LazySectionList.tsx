@@ -14,7 +14,7 @@ const toRows = <Item,>(section: Section<Item>): SectionRow<Item>[] => [
   ...section.data.map((item, index) => ({ item, index })),
 ];
 
-/** As the flat list, with its items under titles. A section grows as further pages come. */
+/** Like the flat list, with its items under titles. A section grows as further pages come. */
 export function LazySectionList<Item>({
   items,
   sortItemFunction,
@@ -48,7 +48,7 @@ function LateRow<Item>({
   return renderRow(useDeferredValue(row));
 }
 
-/** Apart from the search, as in the flat list. */
+/** Separate from the search, as in the flat list. */
 function Pages<Item>({
   items,
   searchString = '',

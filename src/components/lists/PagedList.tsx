@@ -8,7 +8,7 @@ import { useBackToTop } from './useBackToTop';
 export interface PagedListProps<Row> {
   rows: Row[];
   renderRow: (row: { item: Row; index: number }) => ReactElement | null;
-  /** When it becomes another, the list goes back to its top. */
+  /** When it changes, the list goes back to its top. */
   sortedBy?: unknown;
   isLoading: boolean;
   onLoadMore: () => void;
@@ -48,7 +48,7 @@ export function PagedList<Row>({
       ref={list}
       data={rows}
       renderItem={renderRow}
-      // Cells are reused for whatever stands at their place; see `keepRowState`.
+      // Cells are reused for whatever item comes to their place; see `keepRowState`.
       keyExtractor={getPlace}
       numColumns={columns}
       {...(columns > 1 && { columnWrapperStyle: grid.row })}

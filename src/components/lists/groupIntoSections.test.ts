@@ -3,7 +3,7 @@ import { groupIntoSections } from './groupIntoSections';
 const items = ['b1', 'a1', 'b2'];
 const groupBy = (item: string) => item.charAt(0);
 
-test('sections stand in the order of their first items', () => {
+test('sections are in the order of their first items', () => {
   expect(groupIntoSections(items, groupBy)).toEqual([
     { title: 'b', data: ['b1', 'b2'] },
     { title: 'a', data: ['a1'] },

@@ -1,6 +1,6 @@
 import type { Grouping, Section } from './listProps';
 
-/** Sections stand in the order of their first items, unless they are sorted; items keep their order. */
+/** Sections are in the order of their first items, unless they are sorted; items keep their order. */
 export function groupIntoSections<Item>(
   items: Item[],
   groupBy: Grouping<Item>['groupBy'],

@@ -20,7 +20,7 @@ test('at its end a list asks for what is missing, and goes on with it', async ()
   expect(result.current.lazyList).toHaveLength(40);
 });
 
-test('pages come one by one and begin anew with another search', async () => {
+test('pages come one by one and start again with another search', async () => {
   const { result, rerender } = await renderHook((search: string) => useRestartingLazyList(numbers, [search]), {
     initialProps: '',
   });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLazyList, type LazyList, type LazyListOptions } from './useLazyList';
 
-/** Pages that begin anew whenever one of the given values changes. */
+/** Pages that start again whenever one of the given values changes. */
 export function useRestartingLazyList<Item>(
   items: Item[],
   restartCauses: readonly unknown[],

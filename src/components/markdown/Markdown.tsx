@@ -15,7 +15,7 @@ export interface MarkdownProps {
   content: string;
   /** Adds to the look of single elements. */
   markdownStyle?: MarkdownStyle;
-  /** Without it, links into the app are plain words. */
+  /** Without it, links into the app are plain text. */
   onOpenOwnLink?: (url: string) => void;
 }
 

@@ -16,7 +16,7 @@ export interface SecretInputProps extends Omit<InputProps, 'isError' | 'readonly
   showEyeButton?: boolean;
   /** The keyboard's return key; the field keeps the focus. */
   onSubmitField?: () => void;
-  /** The eye tells what is seen now, not what a press leads to. */
+  /** The eye shows the current state, not what a press leads to. */
   isEyeOpenWhileShown?: boolean;
 }
 

@@ -18,14 +18,17 @@ export interface QrFrame {
 const DRAWING_PAUSE = 20;
 
 interface Drawing {
-  /** Tells whether it is still the one that is wanted. */
+  /** Returns whether this drawing is still wanted. */
   content: string;
   frames: Uint8Array[];
   /** Of the first frames. */
   images: QrFrame[];
 }
 
-/** Draws the next frame. What no code can hold stays without one: the first frame is the longest, so that it tells. */
+/**
+ * Draws the next frame. A payload that no code can hold gets none: the first frame is the longest, so it shows whether
+ * all fit.
+ */
 function drawNext(drawing: Drawing): Drawing {
   const frame = drawing.frames[drawing.images.length];
   const symbol = frame && createQrSymbol(frame, 'M');

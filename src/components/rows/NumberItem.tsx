@@ -13,12 +13,12 @@ export interface NumberItemProps
   extends
     LoadingRowProps,
     Pick<NumberProps, 'value' | 'prefix' | 'suffix' | 'metadata' | 'formatType' | 'customFormatter' | 'unitColor'> {
-  /** The value is shifted by so many. */
+  /** The value is shifted by this many places. */
   decimals?: number;
   size?: keyof typeof fontSizes;
   /** Right after the amount. */
   suffixNode?: ReactNode;
-  /** The amount stands at the right edge, not right after the label. */
+  /** The amount is at the right edge, not right after the label. */
   spaceBetween?: boolean;
   /** "even-odd" draws the fraction darker than the integer. */
   valueColorSchema?: ColorSchema | 'even-odd';

@@ -13,7 +13,7 @@ export interface LabelledRowProps {
 }
 
 export interface LoadingRowProps extends LabelledRowProps {
-  /** A spinner stands in place of the value. */
+  /** Shows a spinner in place of the value. */
   loading?: boolean;
 }
 
@@ -22,11 +22,11 @@ export interface RowProps extends LoadingRowProps {
   labelStyle?: { fontSize: number; lineHeight: number };
   isLabelOnTop?: boolean;
   valueAlign?: 'left' | 'right';
-  /** The value takes the width that the label leaves, or stands at its end. */
+  /** The value takes the width that the label leaves, or is at its end. */
   isGrowing?: boolean;
   /** The value keeps its width, and a long label wraps beside it. */
   isAmount?: boolean;
-  /** The value stands below the label. */
+  /** The value is below the label. */
   isStacked?: boolean;
   children?: ReactNode;
 }

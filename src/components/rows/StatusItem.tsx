@@ -12,7 +12,7 @@ export interface StatusItemProps extends LoadingRowProps {
   valueColorSchema?: ColorSchema;
 }
 
-/** How something goes, in the colour that says so. */
+/** How something is going, in a colour that matches. */
 export function StatusItem({ statusIcon, statusName, valueColorSchema, ...row }: StatusItemProps) {
   const { sizeXXS } = useQuilletTheme().qlThemes;
   const valueStyle = useValueStyle(valueColorSchema);

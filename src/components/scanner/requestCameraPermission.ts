@@ -26,7 +26,7 @@ function offerSettings(onRefused: OnRefused): void {
   ]);
 }
 
-/** Android tells of a final refusal right when the user gives it: only later attempts need an explanation. */
+/** Android reports a final refusal as soon as the user gives it: only later attempts need an explanation. */
 function onBlockedByAndroid(onRefused: OnRefused): void {
   const status = kvStore.getString(PERMISSION_STATUS);
   if (status === BLOCKED) {

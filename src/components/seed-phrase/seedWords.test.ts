@@ -1,6 +1,6 @@
 import { groupWords, isPhraseComplete } from './seedWords';
 
-test('the words stand in rows of three, by number', () => {
+test('the words are in rows of three, by number', () => {
   const rows = groupWords('a b c d e f g h i j').map((row) => row.map(({ prefixText, title }) => prefixText + title));
   expect(rows).toEqual([['01a', '02b', '03c'], ['04d', '05e', '06f'], ['07g', '08h', '09i'], ['10j']]);
 });

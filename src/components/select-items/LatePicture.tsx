@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 const ROW_PADDING = 12;
 
-/** Where the texts of a row begin that stand beside a picture of this size. */
+/** Where a row's texts begin beside a picture of this size. */
 export const getTextStart = (pictureSize: number): number => ROW_PADDING + pictureSize + 12;
 
 export interface LatePictureProps {
   children: ReactElement;
-  /** From the left side of what holds the picture. */
+  /** From the left edge of the picture's container. */
   left?: number;
 }
 

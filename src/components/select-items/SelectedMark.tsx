@@ -13,6 +13,6 @@ export function SelectedMark() {
 }
 
 const styles = StyleSheet.create({
-  // At the right edge of its row, which holds its texts back from there.
+  // At the right edge of its row, which keeps its texts away from there.
   box: { position: 'absolute', right: 0, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
 });

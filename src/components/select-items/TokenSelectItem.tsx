@@ -13,7 +13,7 @@ export interface TokenSelectItemProps {
   /** The name of the token's chain. */
   chain: string;
   logoKey: string;
-  /** The chain whose small logo stands on the token's. */
+  /** The chain whose small logo is on the token's. */
   subLogoKey?: string;
   isSelected?: boolean;
   onSelectNetwork?: () => void;
@@ -39,7 +39,7 @@ export function TokenSelectItem({
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      // The keyboard is gone before the row's own press is followed.
+      // The keyboard is gone before the row's own press is handled.
       onPressIn={dismissKeyboard}
       onPress={onSelectNetwork}
       style={[styles.row, { paddingLeft: getTextStart(iconSize) }, isSelected && styles.selectedRow]}

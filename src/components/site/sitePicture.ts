@@ -3,7 +3,7 @@ import { getHost } from '@/base/links/getHost';
 import { FAVICON_SERVICE_URL } from '@/base/settings';
 import type { DAppInfo } from '@/core/store/records/dApps';
 
-/** Where a page really comes from: what stands before an "@" in its address, for one, is the page's own text. */
+/** Where a page really comes from: what comes before an "@" in its address, for example, is the page's own text. */
 export const getSiteDomain = (url: string): string => getDomainFromUrl(getHost(url) || url);
 
 /** A known dApp lends its picture to its own host and the subdomains, and to no other page. */

@@ -9,7 +9,7 @@ const scrollTo = (y: number) =>
     nativeEvent: { contentOffset: { y }, contentSize: { height: 1000 }, layoutMeasurement: { height: 400 } },
   });
 
-test('only who has read to the end and agrees can go on', async () => {
+test('only a user who has read to the end and agrees can go on', async () => {
   const onAccept = jest.fn();
   const showAlert = jest.spyOn(alert, 'showAlert').mockImplementation();
   const openLink = jest.spyOn(links, 'openLink').mockResolvedValue(true);

@@ -18,7 +18,7 @@ import { showAlert } from '@/platform/alert';
 import { platformName } from '@/platform/platform-name';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
-/** In points: so near to its end a text counts as read. */
+/** In points: this near to its end a text counts as read. */
 const END_ZONE = 20;
 
 export interface TermModalProps {

@@ -9,7 +9,7 @@ export interface TransactionHeaderProps {
   title: string;
   disableMainHeader?: boolean;
   disableLeftButton?: boolean;
-  /** Without it the user goes back to where he came from. */
+  /** Without it the user goes back to where they came from. */
   onPressBack?: () => void;
   /** An information icon. */
   showRightIcon?: boolean;

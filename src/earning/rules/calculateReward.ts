@@ -6,7 +6,7 @@ const YEAR = YieldCompoundingPeriod.YEARLY;
  * An estimate for people, so in plain numbers.
  * @param rate percent a year
  * @param period days
- * @param isApy the rate holds the interest on interest already; otherwise it is added day by day
+ * @param isApy the rate already includes compound interest; otherwise interest is compounded daily
  */
 export function calculateReward(
   rate: number | undefined,

@@ -3,7 +3,7 @@ import { _getAssetDecimals } from '@/chain-registry/assets';
 import type { ChainAsset } from '@/chain-registry/types';
 import type { YieldPoolInfo } from '@/core/messages/records/earning';
 
-/** What a pool gives back for so much of its derivative token; both amounts in the smallest unit of their token. */
+/** What a pool gives back for an amount of its derivative token; both amounts in the smallest unit of their token. */
 export function convertDerivativeToOriginToken(
   amount: string,
   pool: Pick<YieldPoolInfo, 'statistic'>,

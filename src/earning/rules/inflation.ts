@@ -6,7 +6,7 @@ import {
 } from '@/chain-registry/constants';
 import { isInStakingGroup } from './stakingChains';
 
-/** Shares are fractions of the total issuance, results percent a year. Nothing is the answer to a division by nothing. */
+/** Shares are fractions of the total issuance, results percent a year. A division by zero gives 0. */
 
 export const getInflationParams = (chain: string): Readonly<InflationParams> =>
   ownValue(_KNOWN_CHAIN_INFLATION_PARAMS, chain) ?? _SUBSTRATE_DEFAULT_INFLATION_PARAMS;

@@ -111,7 +111,7 @@ test('all is unstaked when the amount is what the target has, in any writing of 
   expect(isUnstakeAll('other', nominations, '12')).toBe(false);
 });
 
-test('pool names lose what no keyboard has', () => {
+test('pool names lose characters that no keyboard has', () => {
   expect(transformPoolName('Pool\n 1 🚀 ~')).toBe('Pool 1  ~');
 });
 

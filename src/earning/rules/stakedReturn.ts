@@ -2,7 +2,7 @@ import type { BigNumber } from 'bignumber.js';
 import { BN_ZERO, Decimal } from '@/base/numbers/decimal';
 import type { ChainInfo } from '@/chain-registry/types';
 
-/** Returns are percent a year, and estimates. Nothing is the answer to a division by nothing. */
+/** Returns are percent a year, and estimates. A division by zero gives 0. */
 
 const YEAR = 365;
 

@@ -1,5 +1,5 @@
 /**
- * Slugs of chains that stake alike. A chain may stand in several groups. The asset hubs count as relay chains: these have
+ * Slugs of chains that stake alike. A chain may be in several groups. The asset hubs count as relay chains: these have
  * moved their staking there.
  */
 export const _STAKING_CHAIN_GROUP = {

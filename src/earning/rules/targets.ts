@@ -9,7 +9,7 @@ export function getValidatorLabel(chain: string): 'dApp' | 'Validator' | 'Collat
   return isInStakingGroup('relay', chain) ? 'Validator' : 'Collator';
 }
 
-/** The same as it stands within a sentence. */
+/** The same, for use within a sentence. */
 export function getTargetWord(chain: string): string {
   const label = getValidatorLabel(chain);
   return label === 'dApp' ? label : label.toLowerCase();
@@ -51,5 +51,5 @@ export const getBondedValidators = (nominations: readonly Pick<NominationInfo, '
   bondedValidators: nominations.map(({ validatorAddress }) => plainAddress(validatorAddress)),
 });
 
-/** Pools are named by anybody: leaves only plain letters, digits and signs. */
+/** Anybody can name a pool: only plain letters, digits and signs are kept. */
 export const transformPoolName = (name: string): string => name.replace(/[^ -~]/g, '');

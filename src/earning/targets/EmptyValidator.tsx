@@ -13,7 +13,7 @@ export interface EmptyValidatorProps {
   onClickReload: (isForced: true) => void;
 }
 
-/** What stands in place of targets. */
+/** Shown where there are no targets. */
 export const EmptyValidator = ({
   icon,
   title,

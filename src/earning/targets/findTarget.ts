@@ -1,6 +1,6 @@
 import { isSameAddress } from '@/base/addresses/isSameAddress';
 
-/** Mostly both are written alike: decoding the addresses of a whole list takes its time. */
+/** Both are usually written alike, and decoding the addresses of a whole list takes time. */
 export const findTarget = <Target extends { address: string }>(
   targets: readonly Target[],
   address: string,

@@ -39,7 +39,7 @@ test.each([
 
 const good = { address: 'good', identity: 'Good', commission: 5, blocked: false, topQuartile: true } as ValidatorInfo;
 
-test('who has stopped takes up no place, once the list is there', () => {
+test('a target that has stopped takes up no place once the list is there', () => {
   const keys = ['gone___Gone', 'good'];
   expect(keepListed(keys, [])).toBe(keys);
   expect(keepListed(keys, [good])).toEqual(['good___Good']);

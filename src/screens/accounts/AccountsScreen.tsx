@@ -30,7 +30,7 @@ function openSheet(sheet: RefObject<SelectModalHandle | null>): void {
   setTimeout(() => sheet.current?.onOpenModal(), SHEET_DELAY);
 }
 
-/** The wallet's accounts: to go on with another one, to look after them, and to add more. */
+/** The wallet's accounts: to switch to another one, to manage them, and to add more. */
 export function AccountsScreen({ navigation, route }: ScreenProps<'AccountsScreen'>) {
   const accounts = useAppSelector(({ accountState }) => accountState.accounts);
   const currentAddress = useAppSelector(({ accountState }) => accountState.currentAccount?.address);
@@ -117,7 +117,7 @@ export function AccountsScreen({ navigation, route }: ScreenProps<'AccountsScree
   );
 }
 
-/** As wide as its text needs; where the two don't fit, they stand below each other. */
+/** As wide as its text needs; where the two don't fit side by side, they are stacked. */
 const FooterButton = (props: Pick<ButtonProps, 'children' | 'onPress'>) => (
   <Button type="secondary" externalTextStyle={styles.footerText} style={styles.footerButton} {...props} />
 );

@@ -7,7 +7,7 @@ const tokenList: NavigatorScreenParams<HomeDrawerParamList> = {
   params: { screen: 'Tokens', params: { screen: 'TokenGroups' } },
 };
 
-/** Where the user goes on with another account: `pathName` is the route from which he came. */
+/** Where the user goes on with another account: `pathName` is the route from which they came. */
 export function leaveAccounts(pathName: string | undefined): void {
   switch (pathName) {
     case 'TokenGroupsDetail':

@@ -9,7 +9,7 @@ import { openLink } from '@/platform/links';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { ScanAccountScreen } from './ScanAccountScreen';
 
-/** Tells whether the keys of a code are those of an EVM account. Rejects when they don't belong together. */
+/** Returns whether the keys of a code are those of an EVM account. Rejects when they don't belong together. */
 async function checkAccount({ content, genesisHash = '' }: QrScanResult): Promise<boolean> {
   const { isValid, isEthereum } = await checkPublicAndPrivateKey(genesisHash, content);
   if (!isValid) throw new Error('Invalid qr');

@@ -29,7 +29,7 @@ test('a token with an old approval takes three transactions', () => {
   expect(accept(depositing, 'deposit')).toMatchObject({ isDone: true, lastId: 'deposit', approvalId: 'approval' });
 });
 
-test('each status is told once, and only of the transaction that is followed', () => {
+test('each status is reported once, and only for the transaction that is followed', () => {
   const statusOf = (steps: BridgeSteps, internalId: string, status: Status) =>
     readStatus(steps, { internalId, status })?.notice.text;
   expect(statusOf(approved, 'approval', 'processing')).toBe('Approval transaction is being processed...');

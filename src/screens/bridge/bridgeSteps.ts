@@ -33,12 +33,12 @@ export type BridgeEvent =
   | { type: 'pressed'; needsReset: boolean }
   /** The engine has sent the transaction. `step` is the one that the press led to. */
   | { type: 'answered'; step: BridgeApprovalState; id: string; amount: string }
-  /** The request has come to nothing. `isAllowanceMissing`: the bridge may not take so much. */
+  /** The request has failed. `isAllowanceMissing`: the bridge may not take that much. */
   | { type: 'failed'; isAllowanceMissing: boolean }
   | { type: 'statusSeen'; news: StatusNews }
-  /** In the token's smallest unit; what is no amount counts as none. */
+  /** In the token's smallest unit; a text that is not an amount counts as none. */
   | { type: 'amountChanged'; amount: string }
-  /** Another token or sender was picked: nothing of the earlier approvals holds for it. */
+  /** Another token or sender was picked: the earlier approvals don't apply to it. */
   | { type: 'routeChanged' };
 
 /** Where a press leads. */
@@ -117,7 +117,7 @@ function getWatchedKind({ approval, approvalId, lastId }: BridgeSteps): WatchedK
 
 function getOutcome(kind: WatchedKind, status: TransactionStatusInfo['status']): Outcome | null {
   if (status === 'processing' || status === 'success' || status === 'fail') return status;
-  // A deposit without a known end may still arrive, and would be paid twice. Approvals can be made again.
+  // A deposit with an unknown outcome may still arrive, and would be paid twice. Approvals can be made again.
   const isLost = status === 'timeout' || status === 'cancelled' || status === 'unknown';
   return isLost && kind !== 'deposit' ? 'fail' : null;
 }

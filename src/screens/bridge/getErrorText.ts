@@ -1,10 +1,12 @@
 const MISSING_ALLOWANCE = 'ERC20: insufficient allowance';
 
-/** The bridge may not take so much of the token. */
+/** The bridge may not take that much of the token. */
 export const isAllowanceMissing = (message: string): boolean =>
   message.includes('execution reverted') && message.includes(MISSING_ALLOWANCE);
 
-/** In the user's words what a node or the engine says. `hasFailed`: the request itself has failed. */
+/**
+ * What a node or the engine says, put in a way that the user understands. `hasFailed`: the request itself has failed.
+ */
 export function getErrorText(message: string, hasFailed = false): string {
   const says = (...parts: string[]) => parts.some((part) => message.includes(part));
   if (says('execution reverted')) {

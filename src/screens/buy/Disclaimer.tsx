@@ -12,7 +12,7 @@ function Link({ text, url }: { text: string; url: string }) {
   );
 }
 
-/** What the user is told before he leaves the wallet. It stays in English. */
+/** What the user is told before they leave the wallet. It stays in English. */
 export function Disclaimer({ service: { name, url, termUrl, policyUrl, contactUrl } }: { service: BuyService }) {
   const { colorTextLight4 } = useQuilletTheme().qlThemes;
   return (

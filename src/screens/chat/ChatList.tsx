@@ -84,7 +84,7 @@ function Conversations({ navigation, address }: ChatListProps & { address: strin
 
 interface ConversationRowProps {
   receiver: string;
-  /** Enciphered. */
+  /** Encrypted. */
   lastText: string;
   onPress: () => void;
 }

@@ -6,7 +6,7 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { decrypt } from './cipher';
 
 export interface MessageProps {
-  /** Enciphered. */
+  /** Encrypted. */
   text: string;
   /** It is the user's own. */
   user: boolean;

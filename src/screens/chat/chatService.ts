@@ -7,7 +7,7 @@ import { encrypt } from './cipher';
 export interface ChatMessage {
   sender: string;
   receiver: string;
-  /** Enciphered. */
+  /** Encrypted. */
   chat: string;
 }
 
@@ -22,7 +22,7 @@ const isMessage = record({ sender: text, receiver: text, chat: text });
 const isConversation = record({ receiver: text, chats: listOf(isMessage) });
 
 async function get(...addresses: string[]): Promise<unknown> {
-  // The time makes each address a new one for whatever keeps answers on the way.
+  // The time makes each address unique, so that no cache on the way answers.
   const answer = await fetch(`${CHAT_API_URL}/chats/${addresses.map(encodeURIComponent).join('/')}?${Date.now()}`);
   if (!answer.ok) throw new Error(`The chat service answers with the status ${answer.status}`);
   const body: unknown = await answer.json();
@@ -47,7 +47,7 @@ let socket: Socket | undefined;
 /** Opened by the first chat: screens are loaded long before anybody visits them. It comes back by itself when cut. */
 const getSocket = () => (socket ??= io(CHAT_API_URL));
 
-/** Follows what the address writes, wherever, and what is written to it. Returns the end of it. */
+/** Follows what the address writes, on any device, and what is written to it. Returns the function that ends this. */
 export function onChatMessage(address: string, onMessage: (message: ChatMessage, writer: unknown) => void): () => void {
   const read = (envelope: unknown) => {
     const { user, chats } = isRecord(envelope) ? envelope : {};

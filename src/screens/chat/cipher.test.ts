@@ -23,7 +23,7 @@ test('what OpenSSL has written is read', () => {
   expect(decrypt('U2FsdGVkX18LMyC5C5DbB9RYhqZ14bz+wKkV5LmmeYs=\n')).toBe('Grüße 🚀');
 });
 
-// The last one was enciphered with another pass phrase.
+// The last one was encrypted with another pass phrase.
 test.each(['', 'Hello', 'SGVsbG8gd29ybGQ=', 'U2FsdGVkX18=', 'U2FsdGVkX19kUY3/L23oy1E/bB5wYhTO10vyRLlJm9s='])(
   '%j stays as it is',
   (text) => {

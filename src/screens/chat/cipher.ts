@@ -10,7 +10,7 @@ import { getRandomBytes } from '@/platform/random';
 const MARK = 'Salted__';
 const SALT_END = MARK.length + 8;
 
-/** Key and start vector, as OpenSSL makes them of a pass phrase. */
+/** Key and initialisation vector, as OpenSSL derives them from a pass phrase. */
 export function deriveKey(passphrase: string, salt: Uint8Array) {
   const secret = concatBytes(utf8ToBytes(passphrase), salt);
   const first = md5(secret);
@@ -29,7 +29,7 @@ export function encrypt(text: string): string {
   return base64.encode(concatBytes(utf8ToBytes(MARK), salt, createCipher(salt).encrypt(utf8ToBytes(text))));
 }
 
-/** A text that was not enciphered, or with another pass phrase, stays as it is. */
+/** A text that was not encrypted, or with another pass phrase, stays as it is. */
 export function decrypt(text: string): string {
   try {
     // OpenSSL breaks the lines of long texts.

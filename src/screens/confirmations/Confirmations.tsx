@@ -11,7 +11,7 @@ import { PopupFrame } from './PopupFrame';
 import { RequestBody } from './RequestBody';
 import { useShownRequest } from './useShownRequest';
 
-/** The one place where the user answers what waits for him, one request at a time. */
+/** The one place where the user answers what waits for them, one request at a time. */
 export function Confirmations({ navigation }: ScreenProps<'Confirmations'>) {
   const { confirmationQueue, numberOfConfirmations } = useConfirmationsInfo();
   const transactions = useAppSelector(({ requestState }) => requestState.transactionRequest);

@@ -10,7 +10,7 @@ export interface PhraseStepProps {
   footer: ReactNode;
 }
 
-/** The frame of both steps: the warning stands above the words. */
+/** The frame of both steps: the warning is above the words. */
 export function PhraseStep({ children, footer }: PhraseStepProps) {
   const { colorTextLight4, padding, size } = useQuilletTheme().qlThemes;
   return (

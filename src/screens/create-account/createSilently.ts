@@ -10,8 +10,8 @@ const listAddresses = () =>
   store.getState().accountState.accounts.flatMap(({ address, type }) => (type === 'sr25519' ? [address] : []));
 
 /**
- * Gives what makes the user's Halvern account without showing its phrase. It tries again when the engine fails;
- * an account that arrived although its reply got lost is not made a second time.
+ * Returns a function that makes the user's Halvern account without showing its phrase. It tries again when the engine
+ * fails; an account that arrived although its reply got lost is not made a second time.
  */
 export function createSilentCreation(name: string) {
   const known = new Set(listAddresses());

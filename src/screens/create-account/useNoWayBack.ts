@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import type { RootStackParamList } from '@/core/navigation/routes';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 
-/** Neither a button nor a swipe leads back while an account is being made: who began anew would get a second one. */
+/** Neither a button nor a swipe leads back while an account is being made: starting again would make a second one. */
 export function useNoWayBack(isBusy: boolean): void {
   const navigation = useNavigation<NativeStackNavigationProp<RootStackParamList>>();
   useHandlerHardwareBackPress(isBusy);

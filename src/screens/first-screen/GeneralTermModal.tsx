@@ -10,7 +10,7 @@ export type GeneralTermModalProps = Pick<
   'modalVisible' | 'setVisible' | 'onPressAcceptBtn' | 'disabledOnPressBackDrop'
 >;
 
-/** The app's terms of use; their text is fetched anew whether or not they are shown. */
+/** The app's terms of use; their text is fetched again whether or not they are shown. */
 export function GeneralTermModal(props: GeneralTermModalProps) {
   const { getTermAndCondition } = useGetTermAndCondition();
   useEffect(getTermAndCondition, [getTermAndCondition]);

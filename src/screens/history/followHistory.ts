@@ -7,13 +7,13 @@ const SETTLE_DELAY = 400;
 
 interface HistoryListener {
   onItems: (items: TransactionHistoryItem[]) => void;
-  /** The history is there, or can't be had. */
+  /** The history has come, or can't be fetched. */
   onSettled: () => void;
 }
 
 /**
- * Follows the newest entries of one account on one chain, and asks for it anew from time to time: the engine forgets its
- * subscriptions when it starts anew. Returns the function that ends all.
+ * Follows the newest entries of one account on one chain, and asks for it again from time to time: the engine forgets
+ * its subscriptions when it restarts. Returns the function that ends all this.
  */
 export function followHistory(
   chain: string,

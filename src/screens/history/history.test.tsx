@@ -47,7 +47,7 @@ test.each([
     'Token approve - 14:07',
     'Orvantic Account',
   ],
-  // Neither a stranger who may spend, nor a contract that keeps what it is sent, is the user himself.
+  // Neither a stranger who may spend, nor a contract that keeps what it is sent, is the user.
   [{ type: 'evm.token_approve', to: '0x2' }, 'Token approve transaction', 'Token approve - 14:07', '0x2'],
   [{ to: BRAND_TOKEN_ADDRESS }, 'Receive token', 'Receive - 14:07', BRAND_TOKEN_ADDRESS],
 ])('%j is shown as what it is', (fields, title, typeName, counterpart) => {
@@ -65,7 +65,7 @@ test('one event is one row, and belongs to the current account', () => {
   expect(show(items, evm).map(({ address }) => address)).toEqual([evm]);
 });
 
-test('what an index tells of the wallet’s own transfers is dropped', () => {
+test('what an index reports of the wallet’s own transfers is dropped', () => {
   const own = item({ origin: 'app', blockNumber: 12, from: evm.toLowerCase() });
   const copy = item({ origin: 'subscan', blockNumber: 12, extrinsicHash: '0x3' });
   expect(filterDuplicateItems([copy, own])).toEqual([own]);
@@ -120,7 +120,7 @@ describe('the chain', () => {
     expect(chooseChain({ chain, address, ledgerChain, options, modes, chainInfoMap })).toBe(expected);
   });
 
-  test('of a transaction elsewhere is offered to who comes to see it', () => {
+  test('of a transaction elsewhere is offered to a user who comes to see it', () => {
     const modes = { eth: 'testnet', btc: 'testnet' };
     const options = getChainOptions(chainInfoMap, modes, 'polkadot');
     const question = { chain: 'polkadot', address: ada, ledgerChain: undefined, options, modes, chainInfoMap };

@@ -45,7 +45,7 @@ export const hasId = (item: TransactionHistoryItem, id: string): boolean =>
 const getExclusionKey = ({ direction, blockNumber, type, from, to }: TransactionHistoryItem): string =>
   [direction, blockNumber, type, from, to].join('_').toLowerCase();
 
-/** Drops what an index tells of transfers that the wallet has written down itself. */
+/** Drops what an index reports of transfers that the wallet has written down itself. */
 export function filterDuplicateItems(items: TransactionHistoryItem[]): TransactionHistoryItem[] {
   const isOwn = ({ origin, blockNumber, type }: TransactionHistoryItem) =>
     origin === 'app' && (blockNumber ?? 0) > 0 && type === ExtrinsicType.TRANSFER_BALANCE;

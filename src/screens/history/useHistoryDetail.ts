@@ -4,7 +4,7 @@ import { getHistoryItemKey, hasId, type ShownItem } from './shownItems';
 
 /** In ms: the keyboard has gone by then. */
 const OPEN_DELAY = 200;
-/** In ms: the list stands by then. */
+/** In ms: the list is drawn by then. */
 const LINK_DELAY = 300;
 
 interface Wanted {

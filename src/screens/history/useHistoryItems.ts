@@ -10,7 +10,7 @@ const ALL = 1_000_000;
 
 /**
  * The history of an account on a chain: the newest entries, and older ones with `loadOlder`, which is absent when there
- * are none. The list of before stays until the new one is there.
+ * are none. The previous list stays until the new one is there.
  */
 export function useHistoryItems(chain: string, address: string, isEvm: boolean, wantsAll: boolean) {
   const [list, setList] = useState<TransactionHistoryItem[]>([]);
@@ -22,7 +22,7 @@ export function useHistoryItems(chain: string, address: string, isEvm: boolean, 
   useEffect(
     () =>
       followHistory(chain, address, most, {
-        // It comes anew every few seconds, mostly the same.
+        // It comes again every few seconds, mostly unchanged.
         onItems: (items) => setList((old) => keepEqualParts(old, items)),
         onSettled: () => setSettled(selection),
       }),

@@ -7,7 +7,7 @@ interface Section {
 
 export const programmeTitle = 'Invite friends, earn rewards';
 
-/** What the referral programme is, in English for everybody. Rewards and periods stand on its web page alone. */
+/** What the referral programme is, in English for everybody. Rewards and periods are only on its web page. */
 export const programme: readonly Section[] = [
   {
     title: '🎁 1. What it is',

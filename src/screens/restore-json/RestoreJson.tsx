@@ -20,7 +20,7 @@ import { InputFile } from './InputFile';
 import { restoreAccountFile } from './restoreAccountFile';
 import { useBackupChoice } from './useBackupChoice';
 
-/** In ms: the field stands by then. */
+/** In ms: the field is in place by then. */
 const FOCUS_DELAY = 300;
 
 /** Brings in the accounts of a backup file, also of one that another wallet has written. */

@@ -10,23 +10,23 @@ export const isKeyringPairs$Json = ({ encoding }: AccountBackupFile): boolean =>
 
 const asText = (value: unknown): string => (typeof value === 'string' ? value : '');
 
-/** What a file of several accounts tells of them in the clear. */
+/** What a file of several accounts says about them unencrypted. */
 export function getAccountsInfo({ accounts }: AccountBackupFile): AccountBackupInfo[] {
   if (!Array.isArray(accounts)) throw new Error('The file has no list of accounts');
   return accounts.map((account: unknown) => {
     if (!isRecord(account) || typeof account['address'] !== 'string' || !isRecord(account['meta'])) {
-      throw new Error('The file lists something else than accounts');
+      throw new Error('The file lists something other than accounts');
     }
     const { genesisHash, name } = account['meta'];
     return { address: account['address'], genesisHash: asText(genesisHash), name: asText(name) };
   });
 }
 
-/** Reads what somebody picked. Throws when it is no backup of accounts. */
+/** Reads what somebody picked. Throws when it is not a backup of accounts. */
 export function parseBackup(text: string): AccountBackupFile {
   const file: unknown = JSON.parse(text);
   if (!isRecord(file) || !isRecord(file['encoding']) || !Array.isArray(file['encoding']['content'])) {
-    throw new Error('This is no backup of accounts');
+    throw new Error('This is not a backup of accounts');
   }
   return file;
 }

@@ -10,7 +10,7 @@ import { deviceEvents } from '@/platform/device-events';
 import { dismissKeyboard } from '@/platform/keyboard';
 import { platformName } from '@/platform/platform-name';
 
-/** In ms: Android shows the prompt only over a sheet that stands. */
+/** In ms: Android shows the prompt only over a sheet that has come up. */
 const PROMPT_DELAY = platformName === 'ios' ? 0 : 300;
 
 /** Sends the first outcome and drops the others: a reply can come after the user has left. */

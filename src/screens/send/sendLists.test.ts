@@ -92,7 +92,7 @@ test('a token goes to its own chain and along its routes; a swap is none', () =>
   expect(destinationsOf('')).toEqual([]);
 });
 
-test('with a recipient only what reaches him is left', () => {
+test('with a recipient, only what can reach them is left', () => {
   const tokens = getTokenItems(substrate.address, accounts, tables);
   const tokensTo = (to: string) =>
     getTokenItemsForViewStep2(tokens, routes, chainInfoMap, substrate.address, to).map(({ slug }) => slug);

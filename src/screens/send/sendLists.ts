@@ -49,7 +49,7 @@ function getNamedAssets({ assets, multiChainAssetMap }: SendTables, slug: string
 export const defaultFilterAccount = ({ address, isReadOnly }: WalletAccount): boolean =>
   !isAccountAll(address) && !isReadOnly;
 
-/** Tells who can send what the slug names. */
+/** Returns a filter for accounts that can send what the slug names. */
 export function filterAccountFunc(tables: SendTables, slug?: string): (account: WalletAccount) => boolean {
   if (!slug) return defaultFilterAccount;
   const assets = getNamedAssets(tables, slug);

@@ -32,7 +32,7 @@ export function useSendFund(slug: string | undefined, recipient: string | undefi
   const { errors } = useFormState({ control: form.control });
   const { from, chain, destChain, asset, to } = values;
 
-  // Another recipient, whoever enters him, has to be checked first.
+  // Another recipient, however entered, has to be checked first.
   const [settledRecipient, setSettledRecipient] = useState('');
   const isAmountStep = to !== '' && to === settledRecipient;
 

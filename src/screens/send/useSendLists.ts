@@ -17,7 +17,7 @@ export interface SendLists {
   destinations: ChainRecord[];
 }
 
-/** What the form offers; as soon as the recipient is settled, only what can reach him. */
+/** What the form offers; as soon as the recipient is settled, only what can reach them. */
 export function useSendLists(
   { from, to, chain, asset }: SendValues,
   slug: string | undefined,

@@ -62,7 +62,7 @@ export function useSubmitTransfer({ balance, assets, onSuccess, onError }: Submi
     }
   };
 
-  /** `getMax` is asked at the last moment: only the newest maximum tells whether the amount is everything. */
+  /** `getMax` is asked at the last moment: only the newest maximum shows whether the amount is everything. */
   const submit = async (transfer: Omit<Transfer, 'transferAll'>, getMax: () => Promise<{ value: string }>) => {
     dismissKeyboard();
     const { value: max } = await getMax();

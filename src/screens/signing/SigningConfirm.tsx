@@ -21,7 +21,7 @@ export function SigningConfirm() {
   return state.step === SCANNER_QR_STEP.CONFIRM_STEP ? <ConfirmRequest request={state.request} /> : null;
 }
 
-/** Asks whether the account shall sign, and for the password. */
+/** Asks whether the account should sign, and for the password. */
 function ConfirmRequest({ request }: { request: QrRequest }) {
   const { signDataLegacy, cleanup } = useContext(ScannerContext);
   const theme = useQuilletTheme().qlThemes;

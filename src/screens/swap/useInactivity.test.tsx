@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { touches } from '@/platform/touches';
 import { useInactivity } from './useInactivity';
 
-test('tells once of a silence, and again only after a touch and another one', async () => {
+test('reports inactivity once, and again only after a touch', async () => {
   jest.useFakeTimers();
   const onInactive = jest.fn();
   const { unmount } = await renderHook(() => useInactivity(300_000, onInactive));

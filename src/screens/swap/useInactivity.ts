@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { onKeyboardChange } from '@/platform/keyboard';
 import { touches } from '@/platform/touches';
 
-/** Runs `onInactive` once after so many ms without a touch, and again only when there was one in between. */
+/** Runs `onInactive` once after this many ms without a touch, and again only when there was one in between. */
 export function useInactivity(duration: number, onInactive: () => void): void {
   const report = useEffectEvent(onInactive);
   useEffect(() => {

@@ -15,7 +15,7 @@ import { useSwapSubmission } from './run/useSwapSubmission';
 import { useInactivity } from './useInactivity';
 import { useSwapForm } from './useSwapForm';
 
-/** In ms: so long nobody has touched the app when it stops to renew the quotes. */
+/** In ms: after this long without a touch the app stops renewing the quotes. */
 const IDLE_TIME = 300_000;
 const TERMS_KEY = 'confirm-swap-term';
 

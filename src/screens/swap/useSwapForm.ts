@@ -14,8 +14,8 @@ import { canSwitchPair, getSwapChoices } from './swapChoices';
 import type { SwapForm, SwapValues } from './SwapForm';
 
 /**
- * What can be swapped now. A hook of its own: the compiler remembers no result that is followed by other hooks, and with
- * new lists for each quote the whole form would be drawn anew.
+ * What can be swapped now. A hook of its own: the compiler remembers no result that is followed by other hooks, and
+ * with new lists for each quote the whole form would be redrawn.
  */
 function useSwapChoices(values: SwapValues, group: string | undefined) {
   const assetRegistry = useAppSelector((state) => state.assetRegistry.assetRegistry);

@@ -9,7 +9,7 @@ import { FontBold, FontMedium, FontSemiBold } from '@/theme/sharedStyles';
 import { DarkPage } from './DarkPage';
 import { DarkPageButton } from './DarkPageButton';
 
-/** Invites the user to bring in a wallet that he has elsewhere. */
+/** Invites the user to bring in a wallet that they have elsewhere. */
 export function AddExistingWallet() {
   const createSheet = useRef<SelectModalHandle>(null);
   const importSheet = useRef<SelectModalHandle>(null);

@@ -39,7 +39,7 @@ export function DarkPage({ title, titleStyle, rightItem, children }: DarkPagePro
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: 'black', paddingHorizontal: 20 },
-  // The icons stand at the page's margin, their buttons are wider.
+  // The icons are aligned with the page's margin; their buttons are wider.
   header: { marginTop: 60, marginHorizontal: -8, flexDirection: 'row', alignItems: 'center' },
   title: { ...FontBold, flex: 1, textAlign: 'center', fontSize: 20, color: 'white' },
   right: { minWidth: 40 },

@@ -11,7 +11,7 @@ import { getAccountLabel } from './getAccountLabel';
 
 export interface AccountItemWithNameProps extends AccountItemBaseProps {
   accountName?: string;
-  /** Whether the address stands beside the name or below it. */
+  /** Whether the address is beside the name or below it. */
   direction?: 'horizontal' | 'vertical';
   /** Shows the address although the account has no name. */
   fallbackName?: boolean;

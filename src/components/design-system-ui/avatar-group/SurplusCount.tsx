@@ -9,7 +9,7 @@ export interface SurplusCountProps {
   size: number;
 }
 
-/** Lies on the last picture of a row that leaves some out, and tells how many. */
+/** Lies on the last picture of a row that leaves some out, and shows how many. */
 export function SurplusCount({ surplus, size }: SurplusCountProps) {
   const { fontSizeXS, lineHeightXS, colorTextBase } = useQuilletTheme().qlThemes;
   if (surplus <= 0) return null;

@@ -20,7 +20,7 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
 
-test('a disabled button tells its icon the disabled colour, whatever colour its label was given', async () => {
+test('a disabled button gives its icon the disabled colour, whatever colour its label was given', async () => {
   await render(
     <Button disabled externalTextStyle={{ color: 'red' }} icon={(color) => <Text>{color}</Text>}>
       Send

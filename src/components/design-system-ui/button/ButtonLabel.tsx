@@ -24,7 +24,7 @@ export function ButtonLabel({ text, style }: { text: string; style: StyleProp<Te
       <TextComponent numberOfLines={1} ellipsizeMode="tail" style={[style, { fontSize }]}>
         {text}
       </TextComponent>
-      {/* Its layout is told anew for each size. */}
+      {/* Its layout is reported again for each size. */}
       <ButtonInset key={`${fontSize} ${text}`} onLayout={shrink} />
     </>
   );

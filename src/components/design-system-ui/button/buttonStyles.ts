@@ -66,7 +66,7 @@ export function createButtonStyles(theme: ThemeTokens, size: SquircleSize) {
     label: {
       ...FontSemiBold,
       fontSize: size === 'xs' ? theme.fontSize : theme.fontSizeLG,
-      // The text box is as high as the button, and its one line stands in the middle.
+      // The text box is as high as the button, and its one line is centred.
       lineHeight: height,
       height,
       textAlignVertical: 'center',

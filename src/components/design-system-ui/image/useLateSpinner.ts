@@ -1,24 +1,24 @@
 import { useEffect, useRef, useState } from 'react';
 
-/** Pictures that are there at once, as in lists, don't pay for a spinner that nobody sees. */
-const PATIENCE = 300;
+/** In ms: pictures that are there at once, as in lists, don't pay for a spinner that nobody sees. */
+const LOADING_TIMEOUT = 300;
 
 /** Whether to show that the picture of this address is still loading. */
 export function useLateSpinner(address: string | number | undefined): { isSpinning: boolean; end: () => void } {
   const [slowAddress, setSlowAddress] = useState<typeof address>();
-  const patience = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const endedAddress = useRef<typeof address>(undefined);
 
   useEffect(() => {
     // A picture from a cache can be there before this runs.
     if (endedAddress.current === address) return undefined;
-    patience.current = setTimeout(() => setSlowAddress(address), PATIENCE);
-    return () => clearTimeout(patience.current);
+    timer.current = setTimeout(() => setSlowAddress(address), LOADING_TIMEOUT);
+    return () => clearTimeout(timer.current);
   }, [address]);
 
   const end = () => {
     endedAddress.current = address;
-    clearTimeout(patience.current);
+    clearTimeout(timer.current);
     setSlowAddress(undefined);
   };
   return { isSpinning: !!address && slowAddress === address, end };

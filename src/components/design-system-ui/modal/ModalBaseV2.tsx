@@ -35,7 +35,7 @@ export interface ModalBaseV2Props {
   onBackButtonPress?: () => void;
 }
 
-/** The app's own sheet: drawn above the layer in which it stands, moved and dragged without the script thread. */
+/** The app's own sheet: drawn above its own layer, moved and dragged without the script thread. */
 export function ModalBaseV2({
   ref,
   isVisible,
@@ -93,7 +93,7 @@ export function ModalBaseV2({
   );
 }
 
-/** Nothing for keyboards and screen readers. */
+/** Keyboards and screen readers skip it. */
 const mute = { accessible: false, tabIndex: -1 } as const;
 
 const styles = StyleSheet.create({

@@ -38,7 +38,7 @@ export function QlModalV2({
   const [contentHeight, setContentHeight] = useState(0);
   const naturalHeight = contentHeight + coveredHeight;
 
-  // A height set from outside holds until the content or the keyboard changes.
+  // A height set from outside lasts until the content or the keyboard changes.
   const [ownHeight, setOwnHeight] = useState({ height: 0, inPlaceOf: -1 });
   const height = ownHeight.inPlaceOf === naturalHeight ? ownHeight.height : naturalHeight;
   useImperativeHandle(ref, () => ({

@@ -13,7 +13,7 @@ const SWIPE_DISTANCE = 100;
 export interface SlidingModalProps {
   isVisible: boolean;
   children?: ReactNode;
-  /** The box of the content: it stands at the bottom, as high as what it holds. */
+  /** The box around the content: at the bottom, and as high as the content. */
   style?: StyleProp<ViewStyle>;
   animationIn?: 'slideInUp' | 'fadeIn';
   animationOut?: 'slideOutDown' | 'fadeOut';
@@ -28,7 +28,7 @@ export interface SlidingModalProps {
   avoidKeyboard?: boolean;
 }
 
-/** Covers the layer in which it stands: its content slides or fades in above a tinted backdrop. */
+/** Covers its own layer: its content slides or fades in above a tinted backdrop. */
 export function SlidingModal({
   isVisible,
   children,

@@ -93,6 +93,6 @@ export function Number({
 }
 
 const styles = StyleSheet.create({
-  // Digits of two sizes stand on one line.
+  // Digits of two sizes share one baseline.
   row: { flexDirection: 'row', alignItems: 'baseline' },
 });

@@ -13,7 +13,7 @@ export interface LayerProps {
   children: ReactNode;
 }
 
-/** One of the layers that fill the app's window, and nothing else of the app has a window of its own. */
+/** One of the layers that fill the app's window. Nothing in the app has a window of its own. */
 export function Layer({ isCovered, fadeDuration, style, children }: LayerProps) {
   const isInFront = useContext(InFrontContext) && !isCovered;
   // In this phase, in which the lowest layer comes first: a field of the new one may ask for the keyboard.
@@ -23,7 +23,7 @@ export function Layer({ isCovered, fadeDuration, style, children }: LayerProps) 
 
   return (
     <Animated.View
-      // Else phones would make the view only when it is covered, and hang all that it holds into it anew.
+      // Otherwise phones would create the view only when it is covered, and attach all its children again.
       collapsable={false}
       {...(isCovered && outOfReach)}
       entering={fadeDuration ? FadeIn.duration(fadeDuration) : undefined}
@@ -34,7 +34,7 @@ export function Layer({ isCovered, fadeDuration, style, children }: LayerProps) 
   );
 }
 
-/** The last word is for browsers; phones don't know it. */
+/** `inert` is for browsers; phones don't know it. */
 const outOfReach = { 'aria-hidden': true, inert: true };
 
 const styles = StyleSheet.create({ covered: { pointerEvents: 'none' } });

@@ -11,8 +11,8 @@ interface PortalProps {
 }
 
 /**
- * Covers the host in which it stands, and the portals that came before. The children see the contexts of the host, not
- * those of the place where the portal stands.
+ * Covers its host, and the portals that came before. The children see the contexts of the host, not those of the
+ * portal's parent.
  */
 export function Portal({ onBack, children }: PortalProps) {
   const id = useId();
@@ -22,7 +22,7 @@ export function Portal({ onBack, children }: PortalProps) {
   return null;
 }
 
-/** It listens from the place where it is drawn: thus it is asked before the screens, which listen anew when the lock goes. */
+/** It listens from where it is drawn, so it is asked before the screens, which listen again when the lock goes. */
 function Content({ onBack, children }: PortalProps) {
   useBackButton(useContext(InFrontContext), () => {
     onBack();

@@ -3,7 +3,7 @@ import { Layer } from './Layer';
 import { PortalHostContext } from './PortalHostContext';
 import { portalStore } from './portalStore';
 
-/** Its children, and in layers above them what their portals hold. */
+/** Draws its children, and the content of their portals in layers above them. */
 export function PortalHost({ name, children }: { name: string; children?: ReactNode }) {
   const portals = useSyncExternalStore(portalStore.subscribe, () => portalStore.getPortals(name));
   return (

@@ -79,7 +79,7 @@ function QrDrawing({
   const shownSide = Math.min(side, maxSide);
   return (
     <Svg ref={qrRef} width={shownSide} height={shownSide} viewBox={`0 0 ${side} ${side}`}>
-      {/* An exported picture must be readable on a dark ground too. */}
+      {/* An exported picture must be readable on a dark background too. */}
       <Rect width={side} height={side} fill="white" />
       <Path d={outline} fill="#000" fillRule="evenodd" />
       <Image

@@ -32,7 +32,7 @@ export interface LogoArea {
 /** The part of the symbol that may stay empty and still be restored by a reader. */
 const restorableShare: Record<QrErrorLevel, number> = { L: 0.03, M: 0.06, Q: 0.1, H: 0.14 };
 
-// The symbol's side is odd, so only an odd count can stand in its middle.
+// The symbol's side is odd, so only an odd count can be centred.
 const floorToOdd = (count: number) => Math.max(1, 2 * Math.floor((count + 1) / 2) - 1);
 
 /** A centred area with the picture's own size, made smaller where the symbol could not be read around it. */

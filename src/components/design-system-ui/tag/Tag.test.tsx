@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Tag } from './Tag';
 
-test('a closed tag is gone, and tells so once, only after the close', async () => {
+test('a closed tag is gone, and reports it once, only after the close', async () => {
   const events: string[] = [];
   const tag = (version: number) => (
     <Tag closable onClose={() => events.push('close')} afterClose={() => events.push('closed')}>

@@ -16,8 +16,8 @@ import {
 export interface TypographyTextProps extends TextComponentProps {
   size?: TextSize;
   /**
-   * Cuts the text after `numberOfLines` lines (one when absent). "start" cuts a single line where it begins: for a site's
-   * host, whose end tells whose it is. Without it the text is never cut.
+   * Cuts the text after `numberOfLines` lines (one when absent). "start" cuts a single line where it begins: for a
+   * site's host, whose end shows who owns it. Without it the text is never cut.
    */
   ellipsis?: boolean | 'start';
   monospace?: boolean;

@@ -4,7 +4,7 @@ import type { ValidatorInfo } from '@/core/messages/records/earning';
 const isGood = ({ commission, blocked, identity, topQuartile }: ValidatorInfo): boolean =>
   commission !== 100 && !blocked && !!identity && topQuartile === true;
 
-/** So many good targets by chance. Those that are chosen already need not be good, but may be left out, too. */
+/** Picks this many good targets at random. Those already chosen need not be good, but may be left out, too. */
 export function autoSelectValidatorOptimally<Target extends ValidatorInfo>(
   targets: readonly Target[],
   count = 1,

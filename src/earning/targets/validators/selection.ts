@@ -25,7 +25,9 @@ export const keyOf = ({ address, identity }: Pick<ValidatorInfo, 'address' | 'id
 export const getNominatedKeys = (nominations: readonly NominationInfo[]): string[] =>
   nominations.map(({ validatorAddress, validatorIdentity }) => getValidatorKey(validatorAddress, validatorIdentity));
 
-/** Who has stopped takes up no place among the chosen ones. Until the list is there nobody has. */
+/**
+ * Targets that have stopped take up no place among the chosen ones. Until the list is there, none counts as stopped.
+ */
 export const keepListed = (keys: string[], targets: readonly ValidatorInfo[]): string[] =>
   targets.length === 0
     ? keys
@@ -34,7 +36,7 @@ export const keepListed = (keys: string[], targets: readonly ValidatorInfo[]): s
         return target ? keyOf(target) : [];
       });
 
-/** A link may name a target by its address alone, and names change: the address tells. */
+/** A link may name a target by its address alone, and names change: the address decides. */
 export function hasTarget(keys: readonly string[], key: string): boolean {
   const [address] = parseNominations(key);
   return keys.some((other) => parseNominations(other)[0] === address);

@@ -49,7 +49,7 @@ export class BrowserService {
     else this.relay(request, answer);
   }
 
-  /** Answers for the engine, which gets to know nothing of it. */
+  /** Answers in place of the engine, which never hears of it. */
   refuse(id: string): void {
     if (!this.isDisconnected) this.answer({ id, error: TOO_MANY_REQUESTS });
   }

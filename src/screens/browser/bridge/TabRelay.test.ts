@@ -94,7 +94,7 @@ test.each([
 type Relay = ReturnType<typeof setUp>['relay'];
 type Send = ReturnType<typeof setUp>['send'];
 
-test('a frame is not heard; a new page is, though its words were faster than the news of it', () => {
+test('a frame is ignored; a new page is heard, even when its message comes before the news that it is loading', () => {
   const { relay, send, asked } = setUp();
   relay.onLoadStart(SHOP);
   send(request, 'https://ads.example');
@@ -104,7 +104,7 @@ test('a frame is not heard; a new page is, though its words were faster than the
   expect(asked()).toMatchObject([{ origin: 'https://next.example' }]);
 });
 
-test('a page has so many open requests and no more', () => {
+test('a page can have only a limited number of open requests', () => {
   const { relay, page, send, asked } = setUp();
   relay.onLoadStart(SHOP);
   for (let count = 0; count <= siteLimits.openRequests; count++) send(request);
@@ -112,7 +112,7 @@ test('a page has so many open requests and no more', () => {
   expect(page.at(-1)?.message.error).toBe('Too many requests');
 });
 
-test('what a page sends too much is not read, and one that goes on ends', () => {
+test('what a page sends beyond its limit is not read, and a page that goes on is ended', () => {
   jest.useFakeTimers();
   const { relay, page, send, asked, onFlood } = setUp();
   relay.onLoadStart(SHOP);
@@ -132,7 +132,7 @@ test('what a page sends too much is not read, and one that goes on ends', () => 
   jest.useRealTimers();
 });
 
-test('one endless request is refused, and no more', () => {
+test('one endless request is refused, and the page stays', () => {
   const { relay, page, send, asked, onFlood } = setUp();
   relay.onLoadStart(SHOP);
   send({ ...request, request: 'x'.repeat(30_000_000) });

@@ -5,7 +5,7 @@ import { BrowserService, type BrowserServiceOptions } from './BrowserService';
 import { createFlowMeter } from './createFlowMeter';
 import { plainTextMark } from './pageScripts';
 
-/** For messages that overtake the news of their page: how long they are kept, how many, how long a text. */
+/** For messages that overtake the news of their page: how long they are kept, how many, and how long each may be. */
 const early = { time: 1_000, count: 20, length: 10_000 };
 
 /** As the script in the page forwards it. */
@@ -19,7 +19,7 @@ interface Forwarded {
   request: unknown;
 }
 
-/** Undefined for a text that is no record or list: such a one the tab offers to share. */
+/** Undefined for a text that is not a record or list: the tab offers to share such a text. */
 function readMessage(data: string): Partial<Forwarded> | undefined {
   try {
     const value: unknown = JSON.parse(data);
@@ -39,7 +39,7 @@ export interface TabRelayOptions extends Omit<BrowserServiceOptions, 'url'> {
   onFlood: () => void;
 }
 
-/** Sees to it that each document of a tab has a relay of its own, and that only the tab's page speaks through it. */
+/** Makes sure that each document of a tab has a relay of its own, and that only the tab's page speaks through it. */
 export class TabRelay {
   private service: BrowserService | undefined;
   /** Of the page that the tab shows. */
@@ -65,7 +65,7 @@ export class TabRelay {
     for (const { message } of waiting) if (message.origin === originOf(url)) this.read(message);
   }
 
-  /** Also what frames inside of the page send is the page's. */
+  /** What frames inside the page send counts as the page's, too. */
   onMessage(message: PageMessage): void {
     const { data, origin } = message;
     const verdict = this.measure(data.length);
@@ -80,7 +80,7 @@ export class TabRelay {
     }
   }
 
-  /** The tab or its web view goes. */
+  /** The tab or its web view is closed. */
   close(): void {
     this.service?.onDisconnect();
     this.service = undefined;
@@ -90,7 +90,7 @@ export class TabRelay {
   private read(message: PageMessage): void {
     const { data, origin } = message;
     if (origin !== originOf(this.url)) {
-      // A frame inside of the page. Or a new page whose first words were faster than the news that it is loading.
+      // A frame inside the page. Or a new page whose first message came before the news that it is loading.
       if (data.length <= early.length) this.early = [...this.early, { message, time: Date.now() }].slice(-early.count);
       return;
     }

@@ -11,8 +11,8 @@ const pageOrigin = JSON.stringify(MESSAGE_ORIGIN_PAGE);
 export const plainTextMark = Array.from(getRandomBytes(16)).join('.');
 
 /**
- * Forwards what the page posts to itself for the wallet, with its id in front. The document's own text tells the app a
- * new document from one that has only changed its address.
+ * Forwards what the page posts to itself for the wallet, with its id in front. By the document's own text the app can
+ * tell a new document from one that has only changed its address.
  */
 export const BridgeScript = `(function () {
   var own = Array.from(crypto.getRandomValues(new Uint32Array(4))).join('.');
@@ -134,7 +134,10 @@ export const DAppScript = `(function () {
   });
 })();`;
 
-/** Offers the text of a page that is nothing but a text, such as an exported phrase. From others the app takes none. */
+/**
+ * Offers the text of a page that is nothing but a text, such as an exported phrase. The app accepts none from other
+ * pages.
+ */
 export const plainTextScript = `(function () {
   var text = document.querySelector('pre');
   if (text) window.ReactNativeWebView.postMessage(text.textContent);

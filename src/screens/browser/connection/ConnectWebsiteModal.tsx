@@ -44,7 +44,7 @@ function useSelection(authInfo: AuthUrlInfo | undefined) {
   return { selection, toggle, canConfirm };
 }
 
-/** The sheet that tells which accounts a site may see, and lets the user change that. */
+/** The sheet that shows which accounts a site may see, and lets the user change that. */
 export function ConnectWebsiteModal(props: ConnectWebsiteModalProps) {
   const { setVisible, modalVisible, isNotConnected, isBlocked, authInfo, url } = props;
   const { colorError, colorWarning, colorTextLight1, colorTextLight4, marginSM } = useQuilletTheme().qlThemes;
@@ -143,7 +143,7 @@ interface SiteAccountsProps {
   onToggle: (address: string) => void;
 }
 
-/** The current account first. Of accounts that the wallet no longer has nothing is shown. */
+/** The current account first. Accounts that the wallet no longer has are left out. */
 function SiteAccounts({ selection, onToggle }: SiteAccountsProps) {
   const accounts = useAppSelector(({ accountState }) => accountState.accounts);
   const currentAddress = useAppSelector(({ accountState }) => accountState.currentAccount?.address);

@@ -17,7 +17,7 @@ interface ConnectionTriggerProps {
   onPress: () => void;
 }
 
-/** Shows in the address pill how the site is connected, and opens the sheet that tells more. */
+/** Shows in the address pill how the site is connected, and opens the sheet with the details. */
 export function ConnectionTrigger({ status, onPress }: ConnectionTriggerProps) {
   const { qlThemes } = useQuilletTheme();
   const { icon, color } = looks[status];

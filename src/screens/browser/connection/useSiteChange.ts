@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { changeAuthorizationBlock, changeAuthorizationPerSite } from '@/core/messages/requests';
 
-/** The changes that the connect sheet asks the engine for. What becomes of them comes back with the site's record. */
+/** The changes that the connect sheet asks the engine for. Their result comes back with the site's record. */
 export function useSiteChange(id: string | undefined) {
   const [isBusy, setIsBusy] = useState(false);
   const run = async (change: (siteId: string) => Promise<unknown>) => {

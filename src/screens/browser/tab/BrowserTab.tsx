@@ -41,7 +41,7 @@ const desktopWidthScript = `(function () {
   document.head.append(meta);
 })(); true;`;
 
-/** Else it would keep the keyboard up, over what has come above the page. */
+/** Otherwise it would keep the keyboard up over whatever now covers the page. */
 const blurScript = 'if (document.activeElement) document.activeElement.blur(); true;';
 
 export interface BrowserTabHandle {
@@ -106,7 +106,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   const touchedAt = useRef(0);
   const follow = (request: NavigationRequest) => {
     const navigation = decideNavigation(request, isInFront, Date.now() - touchedAt.current < TOUCH_TIME);
-    // One touch is good for one connection.
+    // One touch allows one connection.
     if (navigation.type === 'pair' || navigation.type === 'follow app link') touchedAt.current = 0;
     return followNavigation(navigation);
   };

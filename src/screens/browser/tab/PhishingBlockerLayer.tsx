@@ -3,7 +3,7 @@ import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
 
-/** Stands in the place of a page that is known for phishing. */
+/** Shown in place of a page that is known for phishing. */
 export const PhishingBlockerLayer = () => (
   <View style={styles.layer}>
     <Warning isDanger title={i18n.title.phishingDetected} message={i18n.warningMessage.phishingMessage} />

@@ -45,7 +45,7 @@ function findAppLink(url: string): string | undefined {
 
 /**
  * @param isShown a tab that nobody sees opens nothing outside of itself
- * @param isTouched the user has just touched the page: without that it connects the wallet to nobody
+ * @param isTouched the user has just touched the page: without that it can't connect the wallet to anybody
  */
 export function decideNavigation(
   { url, isTopFrame }: NavigationRequest,

@@ -46,7 +46,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
   /** Of the page that could not be loaded last, unless another one has come since. */
   const failedUrl = useRef<string>(null);
 
-  // Of a denied page some news may still be on its way.
+  // Some events of a denied page may still be on their way.
   const change = (changes: Partial<TabPage>) => setPage((last) => (last.isDenied ? last : { ...last, ...changes }));
 
   const show = (next: ReturnType<typeof readPage>) => {
@@ -82,7 +82,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
     return () => created.close();
   }, [eventEmitter, webView]);
 
-  /** On iPhones a page that could not be loaded leaves the one before it there, behind the news of that. */
+  /** When a page can't be loaded, iPhones keep the previous one there, behind the notice of the failure. */
   const reload = () => {
     const url = failedUrl.current ?? page.url;
     failedUrl.current = null;

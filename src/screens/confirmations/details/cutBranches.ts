@@ -28,7 +28,7 @@ function shareRows(root: object): ReadonlyMap<object, number> {
   return shares;
 }
 
-/** A value with as many entries as can be drawn. In place of the others stands their number. */
+/** A value with as many entries as can be drawn. The others are replaced by their number. */
 export function cutBranches(root: unknown): unknown {
   if (!isBranch(root)) return root;
   const shares = shareRows(root);

@@ -13,7 +13,7 @@ export interface ApprovalProps {
   checkDeadline: () => boolean;
   /**
    * Has the engine sign with the open keyring, or hands it the signature of a cold device, and shows what became of it.
-   * Gives whether there is a new code for the device, since the old one came too late.
+   * Returns whether there is a new code for the device, since the old one came too late.
    */
   approve: (signature?: string) => Promise<boolean>;
   /** What a cold device is asked to sign, as a code. */

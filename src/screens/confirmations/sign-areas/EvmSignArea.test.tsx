@@ -44,7 +44,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('after an approval the user goes back to the app that sent him', async () => {
+test('after an approval the user goes back to the app that sent them', async () => {
   await open();
   await press('Approve');
   expect(complete.mock.calls).toEqual([['evmSignatureRequest', { id: '1', isApproved: true, payload: '' }]]);
@@ -52,7 +52,7 @@ test('after an approval the user goes back to the app that sent him', async () =
   expect(store.getState().settings.isDeepLinkConnect).toBe(false);
 });
 
-test('an approval that fails tells why, and can be given again', async () => {
+test('an approval that fails shows why, and can be given again', async () => {
   complete.mockRejectedValueOnce(new Error('The node does not answer'));
   await open();
   await press('Approve');
@@ -62,7 +62,7 @@ test('an approval that fails tells why, and can be given again', async () => {
   expect(complete).toHaveBeenCalledTimes(2);
 });
 
-test('too late an approval is a refusal', async () => {
+test('an approval that comes too late is a refusal', async () => {
   await open(Date.now());
   await press('Approve');
   expect(complete.mock.calls).toEqual([['evmSignatureRequest', { id: '1', isApproved: false }]]);

@@ -41,7 +41,7 @@ export interface SignAreaProps {
   isReady?: boolean;
   /** Asked once more when the keyring is open; it tells the user why not. */
   checkReadiness?: () => boolean;
-  /** After an approval the user goes back to the app whose link brought him here. */
+  /** After an approval the user goes back to the app whose link brought them here. */
   isReturning?: boolean;
   /** In ms since 1970. */
   txExpirationTime?: number;

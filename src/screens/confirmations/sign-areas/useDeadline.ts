@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** `isExpired` is true from the first look, once a second, at or after the deadline; `isPast` tells at any moment. */
+/** `isExpired` follows the deadline with up to a second's delay; `isPast()` is exact at any moment. */
 export function useDeadline(deadline: number | undefined) {
   const [isExpired, setIsExpired] = useState(false);
   const isPast = () => deadline !== undefined && Date.now() >= deadline;

@@ -19,7 +19,7 @@ import { getTransactionComponent } from './getTransactionComponent';
 export function TransactionConfirmation(props: BodyProps) {
   const { request } = props;
   const transaction = useAppSelector(({ requestState }) => ownValue(requestState.transactionRequest, request.id));
-  // The request and its record come by different ways, in any order. Nobody approves what he can't read.
+  // The request and its record arrive separately, in any order. Nobody should approve what they can't read.
   if (!transaction) {
     return (
       <>

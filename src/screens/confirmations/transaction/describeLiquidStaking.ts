@@ -36,7 +36,7 @@ export function describeMint({ estimateFee, data }: TransactionOf<MintType>, { a
 
 type ExitTransaction = TransactionOf<RedeemType | UnstakeType>;
 
-/** What comes back for such tokens: nothing that can be told without the pool, and no change in a lending pool. */
+/** What comes back for such tokens. There is no estimate without the pool, nor for a lending pool. */
 function estimateReturn({ data }: ExitTransaction, { poolInfoMap, assetRegistry }: KnownRecords) {
   const pool = ownValue(poolInfoMap, data.slug);
   const originAsset = ownValue(assetRegistry, pool?.metadata.inputAsset ?? '');

@@ -18,9 +18,9 @@ export interface TransactionNotice extends AlertBoxProps {
   description: string;
 }
 
-/** What the user reads before he signs one of the wallet's own transactions. */
+/** What the user reads before signing one of the wallet's own transactions. */
 export interface Details {
-  /** Otherwise the account that signs stands above the blocks. */
+  /** Otherwise the account that signs is shown above the blocks. */
   isSenderNamed?: boolean;
   /** Each on a panel of its own. */
   blocks: TransactionDetailRow[][];

@@ -84,7 +84,7 @@ test('the chosen account is connected, and nothing is before one is chosen', asy
   ]);
 });
 
-test('who lacks the account that is required can make one', async () => {
+test('a user who lacks the required account can make one', async () => {
   await open([ada], [], [`polkadot:${half}`]);
   expect(screen.getByText('No available Substrate account')).toBeVisible();
   await press('Create one');
@@ -93,7 +93,7 @@ test('who lacks the account that is required can make one', async () => {
   ]);
 });
 
-test('a network that is required and unknown leaves only a no', async () => {
+test('a proposal that requires an unknown network can only be refused', async () => {
   await open([ada], [], ['eip155:424242']);
   expect(screen.getByText('Unsupported network')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();

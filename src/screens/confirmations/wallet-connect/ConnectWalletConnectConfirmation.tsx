@@ -25,7 +25,7 @@ import { useSelectWalletConnectAccount } from './useSelectWalletConnectAccount';
 import { WCAccountSelect } from './WCAccountSelect';
 import { WCNetworkSelected, WCNetworkSupported } from './WCNetworkFields';
 
-/** The user may have come from another app, which waits for him. */
+/** The user may have come from another app, which is waiting for them. */
 async function approve(id: string, accounts: string[]): Promise<void> {
   try {
     await approveWalletConnectSession({ id, accounts });

@@ -30,7 +30,7 @@ const params = (required: string[], optional: string[] = []) =>
 
 test.each([
   // required, optional, accounts; missing kinds, whether one account of each kind will do
-  ['an optional kind without account holds nobody back', [], [ETH, DOT], [evm], [], true],
+  ['an optional kind without an account blocks nothing', [], [ETH, DOT], [evm], [], true],
   ['without any account all kinds are missing', [], [ETH, DOT], [all], ['evm', 'substrate'], false],
   ['a Bitcoin account fits nothing', [], [DOT], [all, bitcoin], ['substrate'], false],
   ['a required kind is missing', [DOT], [ETH], [evm], ['substrate'], true],
@@ -44,7 +44,7 @@ test.each([
   expect(isComplete(namespaces, () => [])).toBe(false);
 });
 
-test('networks stand once, the required ones first; unknown ones count only when they are required', () => {
+test('each network is listed once, the required ones first; unknown ones count only when they are required', () => {
   const proposal = params([ETH], [DOT, `${ETH} eip155:424242`, 'solana:1']);
   const namespaces = listNamespaces(proposal, chains, []);
   expect(namespaces.map(({ networks }) => networks.map(({ slug }) => slug))).toEqual([

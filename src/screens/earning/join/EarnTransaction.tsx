@@ -20,7 +20,7 @@ import { useEarnTransaction } from './useEarnTransaction';
 
 /** Joins a pool, in the steps that the engine plans. */
 export function EarnTransaction(props: ScreenProps<'Earning'>) {
-  // Another link can lead to the screen while it is open, or shows its result: that begins anew.
+  // Another link can lead to the screen while it is open, or shows its result: the form then starts again.
   const { params } = props.route;
   const [visit, setVisit] = useState({ params, count: 0 });
   if (visit.params !== params) setVisit({ params, count: visit.count + 1 });

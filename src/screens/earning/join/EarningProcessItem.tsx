@@ -13,7 +13,7 @@ interface EarningProcessItemProps {
   stepStatus?: EarningStepStatus;
 }
 
-/** Where the user is on his way into the pool: "Step 1: Fill information". */
+/** How far the user has come on the way into the pool: "Step 1: Fill information". */
 export function EarningProcessItem({ index, stepName, stepStatus = 'QUEUED' }: EarningProcessItemProps) {
   const theme = useQuilletTheme().qlThemes;
   const tint = (color: string) => convertHexColorToRGBA(color, 0.1);

@@ -1,7 +1,7 @@
 import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
 
-/** Whether the user is content with fewer validators than he could have. */
+/** Whether the user is content with fewer validators than possible. */
 export const askForMoreTargets = (count: number, maximum: number): Promise<boolean> =>
   new Promise((resolve) => {
     showAlert(

@@ -10,7 +10,7 @@ import type { YieldPoolInfo, YieldPoolTarget, YieldTokenFee } from '@/core/messa
 
 type PriceMap = Readonly<Record<string, number>>;
 
-/** What so much of a token costs in the display currency. */
+/** What an amount of a token costs in the display currency. */
 export const getWorth = (amount: string, asset: ChainAsset | undefined, prices: PriceMap): BigNumber =>
   new Decimal(amount || 0)
     .shiftedBy(-countDecimals(_getAssetDecimals(asset)))

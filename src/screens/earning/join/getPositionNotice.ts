@@ -2,7 +2,7 @@ import { EarningStatus, YieldPoolType } from '@/base/enums/earning';
 import type { NominationInfo, YieldPositionInfo } from '@/core/messages/records/earning';
 import { isInStakingGroup } from '@/earning/rules/stakingChains';
 
-/** What somebody should know who already earns in the pool. */
+/** What a user who already earns in the pool should know. */
 export type PositionNotice = 'unstaking' | 'nominating' | 'member';
 
 /** Where each target has a stake of its own. */

@@ -8,9 +8,9 @@ import { readSubmitResult } from '@/core/transactions/submitResult';
 
 export type StepOutcome =
   | { type: 'done'; result: true | TransactionResponse }
-  /** The user has said no: he knows. */
+  /** "rejected": the user has said no, and needs no message. */
   | { type: 'rejected' | 'refused'; error: StepError }
-  /** The engine has started anew: nobody can tell whether the transaction was sent. */
+  /** The engine has restarted: nobody can tell whether the transaction was sent. */
   | { type: 'answerLost'; error: StepError }
   | { type: 'connectionLost' | 'nothing' };
 

@@ -24,7 +24,10 @@ interface EarnEntryOptions {
   keepNominations: () => void;
 }
 
-/** What comes before the form: the wait for the account's position, the pool's sheet, a word to who earns already. */
+/**
+ * What comes before the form: the wait for the account's position, the pool's sheet, a notice to those who already
+ * earn.
+ */
 export function useEarnEntry({ isFromPreview, position, hasBegun, ...options }: EarnEntryOptions) {
   const isFocused = useIsFocused();
   const hasPosition = position !== undefined;

@@ -15,7 +15,7 @@ import type { EarnValues } from './EarnForm';
 const TYPING_PAUSE = 1000;
 const LONGEST_PAUSE = 5000;
 
-/** Has the steps planned anew whenever the form changes, until the first of them has been taken. */
+/** Has the steps planned again whenever the form changes, until the first of them has been taken. */
 export function useEarnPlan(
   { from, value, slug, target }: Pick<EarnValues, 'from' | 'value' | 'slug' | 'target'>,
   targets: YieldPoolTarget[],

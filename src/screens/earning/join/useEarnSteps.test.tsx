@@ -60,7 +60,7 @@ test.each<[string, Reply[], number, string, string[]]>([
   expect(onDone.mock.calls).toEqual(status === 'SUCCESS' ? [['b']] : []);
 });
 
-test('after a lost answer the engine can refuse the same step, and it is still not begun anew', async () => {
+test('after a lost answer the engine can refuse the same step, and it is still not started again', async () => {
   jest.mocked(submitJoinYieldPool).mockRejectedValueOnce(lostAnswer).mockResolvedValueOnce(refused('In queue'));
   const { result, press } = await start();
   await press();

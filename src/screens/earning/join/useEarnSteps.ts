@@ -42,7 +42,7 @@ export function useEarnSteps({ process, dispatch, values, pool, targets, explain
         return;
     }
     const { type, error: payload } = outcome;
-    // What was sent must not be sent again from the form: only the failed step is tried anew.
+    // What was sent must not be sent again from the form: only the failed step is tried again.
     const wasLost = process.stepResults[step]?.status === EarningStepStatus.ERROR;
     const staysHere = step > 1 || (step === 1 && (type === 'answerLost' || wasLost));
     if (type !== 'rejected') explainError(payload);

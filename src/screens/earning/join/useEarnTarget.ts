@@ -17,7 +17,7 @@ interface EarnTargetOptions {
   from: string;
   /** Out of a link; "not-support" for one that the pool doesn't have. */
   routeTarget: string;
-  /** The link counts also for an account that has chosen others: it is told. */
+  /** The link also counts for an account that has chosen other targets: the user is told so. */
   isRouteDecisive: boolean;
 }
 

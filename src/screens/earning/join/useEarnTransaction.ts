@@ -36,12 +36,12 @@ export function useEarnTransaction(slug: string, routeTarget: string, isFromPrev
     useAppSelector(({ earning }) => ownValue(earning.poolInfoMap, slug)),
     slug,
   );
-  // Pools report new figures all the time: what follows from their kind alone is not worked out anew.
+  // Pools report new figures all the time: what follows from their kind alone is not worked out again.
   const { type: poolType, chain: poolChain = '' } = pool ?? {};
   const inputAsset = useGetChainAssetInfo(pool?.metadata.inputAsset);
   const eligibleAccounts = poolType ? accounts.filter(accountFilterFunc(chainInfoMap, poolType, poolChain)) : [];
 
-  // The user is told of the link's target when his account has chosen others; not among all accounts.
+  // The user is told of the link's target when their account has chosen others; not among all accounts.
   const [hasChosenAccount, setHasChosenAccount] = useState(false);
   const isRouteDecisive = isFromPreview && !isAllAccount && !hasChosenAccount;
   const choice = useEarnTarget({ slug, pool, from, routeTarget, isRouteDecisive });

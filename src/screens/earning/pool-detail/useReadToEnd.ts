@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-/** In points: so near to its end a list counts as read. */
+/** In points: this near to its end a list counts as read. */
 const END_ZONE = 20;
 
 /** Whether the user has seen a list to its end: at once when it fits into its place. */

@@ -7,7 +7,7 @@ import { hasRequests } from './positionFilters';
 import { PositionForm } from './PositionForm';
 import { usePositionAction } from './usePositionAction';
 
-/** Takes back an unstaking request: what it holds is staked again. */
+/** Takes back an unstaking request: its amount is staked again. */
 export function CancelUnstake({ route }: ScreenProps<'CancelUnstake'>) {
   const { slug = '' } = route.params ?? {};
   const action = usePositionAction('cancel-unstake', slug, hasRequests);

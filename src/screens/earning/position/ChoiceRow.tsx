@@ -5,7 +5,7 @@ import { Avatar, Icon, Web3Block } from '@/components/design-system-ui';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
 interface ChoiceRowProps {
-  /** Whose picture stands first; none without. */
+  /** Whose picture comes first; without it there is none. */
   address?: string;
   children: ReactNode;
   rightItem?: ReactNode;

@@ -18,13 +18,15 @@ interface PositionFormProps {
   action: PositionAction;
   title?: string;
   accountLabel?: string;
-  /** What the result screen is told. */
+  /** What the result screen gets. */
   resultKind?: TransactionKind;
   footer: ReactNode;
   children: ReactNode;
 }
 
-/** The frame of all screens that do something with a stake: whose stake, what he has to pay with, and the result. */
+/**
+ * The frame of all screens that do something with a stake: whose stake it is, what they can pay with, and the result.
+ */
 export function PositionForm({ action, title, accountLabel, resultKind, footer, children }: PositionFormProps) {
   const { from, isSubmitting } = action;
   const { padding, size } = useQuilletTheme().qlThemes;

@@ -4,7 +4,7 @@ import { Decimal } from '@/base/numbers/decimal';
 import type { EarningRewardItem, YieldPositionInfo } from '@/core/messages/records/earning';
 import { isInStakingGroup } from '@/earning/rules/stakingChains';
 
-/** Tells for which positions a screen has something to do. */
+/** Whether a screen has something to do for a position. */
 export type PositionFilter = (position: YieldPositionInfo) => boolean;
 
 const isPositive = (amount = '0'): boolean => new Decimal(amount).gt(0);

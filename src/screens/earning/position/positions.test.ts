@@ -13,7 +13,7 @@ test.each([
   ['a member without one', 'NOMINATION_POOL', 'kusama', bob, false],
   ['a validator pays by itself', 'NATIVE_STAKING', 'kusama', ada, false],
   ['a collator whose chain does not', 'NATIVE_STAKING', 'kilt', ada, true],
-  ['dApp staking tells no rewards', 'NATIVE_STAKING', 'astar', bob, true],
+  ['dApp staking reports no rewards', 'NATIVE_STAKING', 'astar', bob, true],
 ])('who can claim: %s', (_, type, chain, address, expected) => {
   const rewards = [reward(ada, '4'), reward(bob, '0')] as EarningRewardItem[];
   expect(hasReward(rewards)({ slug: 'pool', type, chain, address } as YieldPositionInfo)).toBe(expected);

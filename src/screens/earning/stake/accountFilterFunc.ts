@@ -8,7 +8,10 @@ import { getFilteredAccount } from '@/core/navigation/getFilteredAccount';
 
 const { ETHEREUM, SUBSTRATE } = AccountAddressType;
 
-/** Tells who can stake on a chain, or on any. Unlike joining a pool step by step, it is not for accounts to watch. */
+/**
+ * Returns a filter for accounts that can stake on a chain, or on any. Unlike joining a pool step by step, this leaves
+ * out accounts that are only watched.
+ */
 export function accountFilterFunc(chainInfoMap: ChainInfoMap, stakingType: StakingType, chainSlug = '') {
   const isAnyChain = chainSlug === '' || chainSlug === ALL_KEY;
   const chain = ownValue(chainInfoMap, chainSlug);

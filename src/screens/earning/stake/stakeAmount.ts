@@ -7,7 +7,7 @@ import { i18n } from '@/i18n/i18n';
 interface AmountLimits {
   freeBalance: string;
   decimals: number;
-  /** Who has a stake already may only choose other validators for it. */
+  /** A user who already has a stake may only choose other validators for it. */
   isZeroAllowed: boolean;
 }
 

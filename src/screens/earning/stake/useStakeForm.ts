@@ -53,7 +53,7 @@ export function useStakeForm(routeChain: string, routeType: string) {
     if (fittingAsset !== asset) takeAsset(fittingAsset);
   }, [fittingAsset, asset]);
 
-  /** What the user has picked himself: it comes back when he changes the kind of staking. */
+  /** The user's own pick: it comes back when they change the kind of staking. */
   const [picked, setPicked] = useState({ from, asset });
 
   return {

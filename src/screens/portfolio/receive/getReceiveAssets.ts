@@ -5,7 +5,7 @@ import { _getSubstrateGenesisHash } from '@/chain-registry/chains';
 import type { AssetRegistry, ChainAsset, ChainInfoMap } from '@/chain-registry/types';
 import { isAddressOfChain } from '@/core/chains/addressKind';
 
-/** What the account can receive: of one token group, or the one token, if the slug names such. */
+/** What the account can receive: of one token group, or the one token, if the slug names one. */
 export function getReceiveAssets(
   { address, originGenesisHash }: WalletAccount,
   assetRegistry: AssetRegistry,

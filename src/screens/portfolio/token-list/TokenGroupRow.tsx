@@ -14,7 +14,7 @@ export interface TokenGroupRowProps {
   onOpen: (slug: string) => void;
 }
 
-/** Its own component, so that new balances draw only those rows anew whose group has changed. */
+/** Its own component, so that new balances redraw only the rows whose group has changed. */
 export function TokenGroupRow({ group, isLate, isShowBalance, onOpen }: TokenGroupRowProps) {
   const isDrawn = useDeferredValue(true, !isLate);
   return (

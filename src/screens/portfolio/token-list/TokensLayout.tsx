@@ -20,7 +20,7 @@ const getItemLayout = (_: unknown, index: number) => ({ length: ROW_LENGTH, offs
 /** They come with the list, the others while it scrolls. */
 export const FIRST_ROWS = 12;
 
-/** Stands among the items for the row with the list's actions. */
+/** Marks the place of the row with the list's actions among the items. */
 const actionsRow = { slug: null };
 
 export interface TokensLayoutProps<Item extends { slug: string }> {

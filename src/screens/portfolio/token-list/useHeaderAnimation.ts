@@ -39,7 +39,7 @@ export function useHeaderAnimation() {
     }
   });
 
-  // Each style must read the offset itself: it is only drawn anew for the values it names.
+  // Each style must read the offset itself: it is only redrawn for the values it names.
   const headerStyle = useAnimatedStyle(() => ({
     opacity: between(offset.get(), 0, 200, 1, 0),
     transform: [{ translateY: between(offset.get(), 0, 200, 0, -10) }],

@@ -1,7 +1,7 @@
 import { useRefresh } from '@/components/lists/useRefresh';
 import { reloadCron } from '@/core/messages/requests';
 
-/** Has the engine fetch the balances anew. They come through the store. */
+/** Has the engine fetch the balances again. They come through the store. */
 export function useRefreshBalances() {
   const [isRefreshing, run] = useRefresh();
   const refresh = () => {

@@ -27,12 +27,12 @@ async function moveOldBiometrics(password: string): Promise<void> {
 
 interface KeychainAnswer {
   password: string | null;
-  /** It is worth while to ask again. */
+  /** It is worth asking again. */
   isAvailable: boolean;
 }
 
 async function askKeychain(): Promise<KeychainAnswer> {
-  // On Android the prompt itself tells whether there is a sensor.
+  // On Android the prompt itself shows whether there is a sensor.
   if (platformName === 'ios' && !(await getSupportedBiometryType())) return { password: null, isAvailable: false };
   try {
     const password = await getKeychainPassword();

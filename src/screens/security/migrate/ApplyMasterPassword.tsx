@@ -15,7 +15,7 @@ import { MigratedAccounts } from './MigratedAccounts';
 import { Notice } from './Notice';
 import { countOldAccounts, findOldAccounts } from './oldAccounts';
 
-/** Moves the accounts from before the master password under it, one after the other. */
+/** Encrypts accounts that are older than the master password with it, one after the other. */
 export function ApplyMasterPassword({ navigation }: ScreenProps<'MigratePassword'>) {
   const { accounts, isLocked } = useAppSelector(({ accountState }) => accountState);
   const [setAside] = useState(

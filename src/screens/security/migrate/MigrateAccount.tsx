@@ -30,7 +30,7 @@ export interface MigrateAccountProps {
   onPressBack: () => void;
 }
 
-/** Moves one account under the master password, for which its own password is needed. */
+/** Encrypts one account with the master password, for which its own password is needed. */
 export function MigrateAccount({ account, title, isRemoving, setIsRemoving, onPressBack }: MigrateAccountProps) {
   const { address, name = '' } = account;
   const { colorTextLight4, size } = useQuilletTheme().qlThemes;
@@ -47,7 +47,7 @@ export function MigrateAccount({ account, title, isRemoving, setIsRemoving, onPr
     setIsBusy(true);
     await wait(REQUEST_DELAY);
     const refusals = await getRefusals(keyringMigrateMasterPassword({ address, password }));
-    // Moved, the account leaves this screen by itself.
+    // Once that is done, the account leaves this screen by itself.
     onUpdateErrors('password')(refusals.slice(0, 1));
     setIsRemovalOffered(refusals.length > 0);
     setIsBusy(false);

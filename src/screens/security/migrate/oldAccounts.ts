@@ -4,7 +4,7 @@ import { isOwnAccount, lacksMasterPassword } from '@/core/accounts/isOwnAccount'
 export interface OldAccounts {
   /** Those that this visit is about, moved or not. */
   all: WalletAccount[];
-  /** Those that still stand under a password of their own. */
+  /** Those that are still encrypted with a password of their own. */
   left: WalletAccount[];
 }
 

@@ -27,7 +27,7 @@ import { EditContactModal } from './EditContactModal';
 /** In ms: the keyboard is on its way out by then. */
 const SHEET_DELAY = 100;
 
-/** The people whom the user knows, and those to whom he has sent something lately. */
+/** The people whom the user knows, and those to whom they have sent something lately. */
 export function ManageAddressBook({ navigation }: ScreenProps<'ManageAddressBook'>) {
   const contacts = useAppSelector(({ accountState }) => accountState.contacts);
   const recent = useAppSelector(({ accountState }) => accountState.recent);

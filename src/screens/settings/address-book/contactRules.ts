@@ -3,7 +3,7 @@ import { isSameAddress } from '@/base/addresses/isSameAddress';
 import type { AddressBookEntry } from '@/base/records/accounts';
 import { i18n } from '@/i18n/i18n';
 
-/** What is wrong with a contact's name. `address` is his own, when he is known already. */
+/** What is wrong with a contact's name. `address` is the contact's own, when it is saved already. */
 export function checkContactName(name: string, contacts: AddressBookEntry[], address?: string): string | undefined {
   const wanted = name.trim();
   if (!wanted) return i18n.errorMessage.contactNameIsRequired;

@@ -27,7 +27,7 @@ import { OutsideRow, SettingsRow } from '../SettingsRow';
 
 const { Logo } = SVGImages;
 
-/** So many taps on the maker's name do nothing; each one after them opens the developers' screen. */
+/** This many taps on the maker's name do nothing; each one after them opens the developers' screen. */
 const HIDDEN_TAPS = 10;
 
 export interface SettingsMenuProps {

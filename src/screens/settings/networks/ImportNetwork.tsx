@@ -46,7 +46,7 @@ function describeNetwork(provider: string, constants: ChainValidationResult, add
 
 const noAdditions: Additions = { priceId: '', blockExplorer: '', crowdloanUrl: '' };
 
-/** Adds a network by the address of one of its nodes, which tells the rest. */
+/** Adds a network by the address of one of its nodes, which provides the rest. */
 export function ImportNetwork({ navigation }: ScreenProps<'ImportNetwork'>) {
   const { padding } = useQuilletTheme().qlThemes;
   const provider = useTypedProvider();

@@ -110,7 +110,7 @@ export function ImportToken({ route, navigation }: ScreenProps<'ImportToken'>) {
   };
   useHandlerHardwareBackPress(isStoring, leave);
 
-  // Until the contract has been asked, the site's word stands for it.
+  // Until the contract has been asked, the site's own description is shown.
   const facts = { notChecked: request?.payload, refused: 'known' in check ? check.known : undefined, found: undefined };
   const { name, symbol, decimals } = (check.status === 'found' ? check : facts[check.status]) ?? {};
   return (

@@ -29,7 +29,7 @@ export function DAppAccessScreen({ navigation }: ScreenProps<'DAppAccess'>) {
   const authUrls = useAppSelector(({ settings }) => settings.authUrls);
   const [areOptionsShown, setAreOptionsShown] = useState(false);
 
-  /** What has become of the sites comes by their feed; after a failure they stay as they are. */
+  /** Changes to the sites arrive through their feed; after a failure they stay as they are. */
   const ask = (request: () => Promise<unknown>) => () => {
     request().catch(() => undefined);
     setAreOptionsShown(false);

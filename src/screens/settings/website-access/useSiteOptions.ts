@@ -5,7 +5,7 @@ import { changeAuthorization, forgetSite, toggleAuthorization } from '@/core/mes
 import { i18n } from '@/i18n/i18n';
 import type { MoreOption } from './MoreOptionModal';
 
-/** What can be done with a site. What has become of it comes by the feed of sites; after a failure it stays as it is. */
+/** What can be done with a site. Changes to it arrive through the feed of sites; after a failure it stays as it is. */
 export function useSiteOptions(site: AuthUrlInfo | undefined, onClose: () => void): MoreOption[] {
   const navigation = useNavigation();
   if (!site) return [];

@@ -14,7 +14,7 @@ export interface QuoteResetTimeProps {
 
 const countSeconds = (aliveUntil: number): number => Math.max(0, Math.round((aliveUntil - Date.now()) / 1000));
 
-/** Counts down to the end of the quotes. It ticks by itself: the rest of the screen stands still. */
+/** Counts down to the end of the quotes. It ticks by itself: the rest of the screen is not redrawn. */
 export function QuoteResetTime({ quoteAliveUntilValue = 0, style }: QuoteResetTimeProps) {
   const { colorWarning, colorError } = useQuilletTheme().qlThemes;
   const [seconds, setSeconds] = useState(() => countSeconds(quoteAliveUntilValue));

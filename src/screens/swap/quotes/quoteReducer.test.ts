@@ -27,7 +27,7 @@ test.each<[string, QuoteEvent[], object]>([
   ['none after a quote', [fill, answer(cheap), answer(undefined)], { selected: undefined, error }],
   ['the answer to an older form', [{ type: 'formFilled', request: later }, answer(cheap)], { status: 'asking' }],
   [
-    'an equal form filled in anew',
+    'an equal form filled in again',
     [{ type: 'formFilled', request: { ...request } }, answer(cheap)],
     { status: 'asking' },
   ],

@@ -6,7 +6,7 @@ import type {
   SwapRequest,
 } from '@/core/messages/records/swap';
 
-/** In ms: quotes are renewed so long after their end, but never more often than the second says. */
+/** In ms: how long after their end quotes are renewed, and the shortest time between two renewals. */
 const RENEWAL_DELAY = 2000;
 const SHORTEST_LIFE = 1000;
 

@@ -34,7 +34,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('who types a long amount asks once, and only the newest answer counts', async () => {
+test('typing a long amount asks once, and only the newest answer counts', async () => {
   const { show, wait, getRate } = await open();
   for (const amount of ['1', '12', '123']) {
     await show({ amount });
@@ -84,7 +84,7 @@ test('an engine that went away is asked again by itself', async () => {
   expect(getRate()).toBe(1);
 });
 
-test('a form that is not valid is not asked for', async () => {
+test('no quotes are requested for a form that is not valid', async () => {
   const { show, wait } = await open(async () => false);
   await show({ amount: '1' });
   await wait(60_000);

@@ -5,7 +5,7 @@ import type { SwapQuoteResponse, SwapRequest } from '@/core/messages/records/swa
 import { getLatestSwapQuote, handleSwapRequest } from '@/core/messages/requests';
 import { quoteReducer, type QuoteAnswer } from './quoteReducer';
 
-/** In ms: who types a long amount asks once. */
+/** In ms: typing a long amount asks only once. */
 const TYPING_PAUSE = 300;
 
 /** The engine answers whatever happens, unless its page goes away. Then it is asked again soon. */
@@ -26,8 +26,8 @@ async function askForQuotes({ request, process }: Pick<QuoteAnswer, 'request' | 
  * The quotes for what the form holds, renewed whenever they end.
  *
  * @param request the form; null while there is nothing to ask for
- * @param isPaused lets old quotes stand
- * @param validate tells whether the form may be asked for
+ * @param isPaused keeps old quotes
+ * @param validate returns whether quotes for the form may be requested
  */
 export function useQuotes(request: SwapRequest | null, isPaused: boolean, validate: () => Promise<boolean>) {
   const [state, dispatch] = useReducer(quoteReducer, { status: 'none' });

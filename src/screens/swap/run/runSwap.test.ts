@@ -87,7 +87,7 @@ test.each([
   expect(await press(change, process)).toEqual(['check', 1, 2, 'done']);
 });
 
-test('when the engine has died under a swap, the user is told to look before he tries again', async () => {
+test('when the engine has died under a swap, the user is told to look before they try again', async () => {
   answer(new WebviewNotReadyError('Webview is not ready'));
   await press({}, plan(DEFAULT, SWAP));
   expect(progress?.steps.stepResults[1]?.result).toEqual({ message: expect.stringMatching(/check whether/) as string });

@@ -25,7 +25,7 @@ export interface SlippageModalProps {
   onApplySlippage?: (value: SlippageValue) => void;
 }
 
-/** How far the price may move before the swap is off. Each time it opens with the slippage that holds. */
+/** How far the price may move before the swap is off. It always opens with the current slippage. */
 export const SlippageModal = (props: SlippageModalProps) => props.modalVisible && <SlippageSheet {...props} />;
 
 function SlippageSheet({ setModalVisible, slippageValue, onApplySlippage }: SlippageModalProps) {
