@@ -59,10 +59,7 @@ export interface ChooserProps<Item> extends ListScreenProps<Item>, ChooserFooter
   children?: ReactNode;
   /** Such rows handle their presses themselves and close the chooser through its handle. */
   renderCustomItem?: (row: RowRecord<Item>) => ReactElement | null;
-  /**
-   * The height of such rows with the space below, if all are equally high and none has a state: it makes long lists
-   * faster.
-   */
+  /** Height of such rows with the space below, if all are equally high and none has a state: speeds up long lists. */
   rowHeight?: number;
   searchFunc?: (items: Item[], searchText: string) => Item[];
   renderListEmptyComponent?: (searchText: string) => ReactElement | null;

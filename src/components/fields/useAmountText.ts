@@ -47,7 +47,7 @@ export function useAmountText({
     }
   }
 
-  // It runs only when what the amount depends on changes: owners pass a new `onChangeValue` with every render.
+  // This runs only when the decimals change: owners pass a new `onChangeValue` with every render.
   const reportForDecimals = useEffectEvent((newDecimals: number | undefined) => {
     if (isTouched && !heldAmount) {
       const { value, isValid } = readTypedAmount(amountText, newDecimals);

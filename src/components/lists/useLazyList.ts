@@ -32,7 +32,7 @@ export function useLazyList<Item>(
     if (isAtEnd) onMissing?.();
     const loading = { ...paging, isLoading: true };
     setPaging(loading);
-    // A page that was asked for before the list went back to its start doesn't come any more.
+    // A page that was asked for before the list went back to its start is dropped.
     const showNextPage = () =>
       setPaging((current) =>
         current === loading ? { pageNumber: loading.pageNumber + 1, isLoading: false } : current,

@@ -24,7 +24,7 @@ export interface GlobalModalProps {
   externalButtons?: ReactNode;
 }
 
-/** The service's word to the user. It closes by its buttons alone, unless it has none. */
+/** A message from the service to the user. It closes by its buttons alone, unless it has none. */
 export function GlobalModal({
   visible,
   title,

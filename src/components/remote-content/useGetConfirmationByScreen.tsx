@@ -33,7 +33,7 @@ function ConfirmationButtons({ confirmation, onCancel, onConfirm }: Confirmation
   );
 }
 
-/** Gives an operation that goes on at once, or after the user's yes to what the service wants to ask at this place. */
+/** Returns a function that goes on at once, or after the user has agreed to what the service asks at this place. */
 export function useGetConfirmationByScreen(position: string): (goOn: () => void) => void {
   const { setGlobalModal, hideGlobalModal } = useContext(GlobalModalContext);
   return (goOn) => {

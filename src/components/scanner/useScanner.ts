@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { AddressScannerProps } from './AddressScanner';
 
-/** Nothing when the text was accepted, else what to tell the user. */
+/** Undefined when the text was accepted, else what to tell the user. */
 export type ScanRefusal = string | undefined;
 
 /**

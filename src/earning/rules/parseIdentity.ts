@@ -4,7 +4,7 @@ import type { PalletIdentityRegistration } from '@polkadot/types/lookup';
 
 type Identity = [name: string | undefined, isVerified: boolean];
 
-/** Hashes in place of a text are no name. */
+/** A hash in place of a text is not a name. */
 const textOf = (data: Data | undefined): string | undefined =>
   (data?.isRaw && new TextDecoder().decode(data.asRaw.toU8a(true))) || undefined;
 

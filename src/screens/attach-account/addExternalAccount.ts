@@ -2,7 +2,7 @@ import type { QrScanResult } from '@/core/accounts/accountCodes';
 import { createAccountExternalV2 } from '@/core/messages/requests';
 
 /**
- * Adds an account whose key the wallet does not hold, usable on every network. Returns the engine's objections: none
+ * Adds an account whose key the wallet does not hold, usable on every network. Returns the engine's error texts: none
  * after a success.
  */
 export async function addExternalAccount(

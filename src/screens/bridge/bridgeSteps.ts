@@ -1,8 +1,8 @@
 import type { TransactionStatusInfo } from '@/core/transactions/useTransactionStatus';
 
 /**
- * Tokens of Ethereum take several transactions: the bridge has to be approved to take them, on some tokens after the old
- * approval was set back to nothing. Everything else goes in one and stays "idle".
+ * Tokens of Ethereum take several transactions: the bridge has to be approved to take them, on some tokens after the
+ * old approval was set back to 0. Everything else goes in one and stays "idle".
  */
 export type BridgeApprovalState = 'idle' | 'resetting' | 'reset_approved' | 'approving' | 'approved' | 'depositing';
 

@@ -50,9 +50,9 @@ test.each([
   ['another account sends', HETH, OTHER, [halvern, other, evm], 'Only your account 5Grwva…GKutQY'],
 ] as [string, ChainAsset, string, WalletAccount[], string][])(
   'nothing leaves when %s',
-  async (_, asset, sender, accounts, words) => {
+  async (_, asset, sender, accounts, message) => {
     own(...accounts);
-    await expect(claim(asset, sender)).rejects.toThrow(words);
+    await expect(claim(asset, sender)).rejects.toThrow(message);
     expect(sent).toEqual([]);
   },
 );

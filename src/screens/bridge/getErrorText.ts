@@ -4,9 +4,7 @@ const MISSING_ALLOWANCE = 'ERC20: insufficient allowance';
 export const isAllowanceMissing = (message: string): boolean =>
   message.includes('execution reverted') && message.includes(MISSING_ALLOWANCE);
 
-/**
- * What a node or the engine says, put in a way that the user understands. `hasFailed`: the request itself has failed.
- */
+/** Explains to the user what a node or the engine says. `hasFailed`: the request itself has failed. */
 export function getErrorText(message: string, hasFailed = false): string {
   const says = (...parts: string[]) => parts.some((part) => message.includes(part));
   if (says('execution reverted')) {

@@ -6,7 +6,7 @@ export interface Shown {
 }
 
 /**
- * A request stays in view, by its id, whatever others join the queue around it. When it has left the queue, the one
+ * A request stays in view, by its id, whatever other requests join the queue. When it has left the queue, the one
  * behind it takes its place, or the last one.
  */
 export function followQueue({ id, index }: Shown, ids: readonly string[]): Shown {

@@ -13,7 +13,7 @@ export const setFirstScreenDeepLink = (link: string): void => {
 const markEarningLink = (link: string): string | undefined =>
   link.includes('/transaction-action/earning') && !link.includes(MARK) ? `${link}&${MARK}` : undefined;
 
-/** Gives the link to open in place of the one that came in, if there is one; the app itself answers it. */
+/** Returns the link to open in place of the one that came in, if there is one; the app itself answers it. */
 export function replaceEarningLink(link: string): string | undefined {
   const marked = markEarningLink(link);
   if (!marked) return undefined;

@@ -150,7 +150,7 @@ export function ImportNft({ route, navigation }: ScreenProps<'ImportNft'>) {
               onSideEffectChange={field.onBlur}
               isValidValue={check.status !== 'refused'}
               reValidate={() => void form.trigger('smartContract')}
-              // A contract is nobody to send anything to.
+              // A contract must not be offered as a recipient later.
               saveAddress={false}
               disabled={!chain}
             />

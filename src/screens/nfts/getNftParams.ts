@@ -8,8 +8,8 @@ const assetHubs = [statemine, statemint].flat();
 const isWhole = (id: string): boolean => /^\d+$/.test(id);
 
 /**
- * What the item's chain needs to move it; null for an item whose id is not what the chain counts by: another one would go.
- * Long numbers lose digits here, so the engine reads them from the item itself.
+ * What the item's chain needs to move it; null for an item whose id is not what the chain counts by: another one would
+ * be sent. Long numbers lose digits here, so the engine reads them from the item itself.
  */
 export function nftParamsHandler(item: NftItem): NftTransferParams | null {
   const { id, collectionId, chain: networkKey, type, onChainOption, rmrk_ver, assetHubType } = item;

@@ -2,7 +2,7 @@ import type { AccountBackupInfo } from '@/core/messages/records/accounts';
 import { batchRestoreV2, jsonRestoreV2 } from '@/core/messages/requests';
 import { formatJsonFile, getAccountsInfo, isKeyringPairs$Json, parseBackup } from './backupFile';
 
-/** Adds the accounts of a file to the wallet. Returns whether the file is made for several. */
+/** Adds the accounts of a file to the wallet. Returns whether the file holds several. */
 export async function restoreAccountFile(
   { text, accounts }: { text: string; accounts: AccountBackupInfo[] },
   password: string,

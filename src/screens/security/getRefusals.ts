@@ -1,6 +1,6 @@
 import type { KeyringAnswer } from '@/core/messages/records/accounts';
 
-/** What the keyring has against a request; empty when it did as it was asked. */
+/** The keyring's objections to a request; empty after a success. */
 export const getRefusals = (answer: Promise<KeyringAnswer>): Promise<string[]> =>
   answer.then(
     ({ status, errors }) => (status ? [] : errors),

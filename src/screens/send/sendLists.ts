@@ -121,7 +121,7 @@ export function getTokenItemsForViewStep2(
   );
 }
 
-/** The chains on which the recipient can be reached; nobody sends to himself on one chain. */
+/** The chains on which the recipient can be reached; nobody can send to themselves on the same chain. */
 export function getTokenAvailableDestinationsForViewStep2(
   destinations: ChainRecord[],
   chainInfoMap: ChainInfoMap,

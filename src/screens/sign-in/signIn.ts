@@ -2,7 +2,7 @@ import { setUserEmail } from '@/core/store/slices/accountState';
 import { dispatch } from '@/core/store/store';
 import { loginUser } from '@/services/user/userService';
 
-/** Gives what went wrong, for the user. */
+/** Returns what went wrong, as a text for the user. */
 export async function signIn(
   credentials: { email: string; password: string },
   onSuccess: () => void,

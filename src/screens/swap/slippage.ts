@@ -36,7 +36,7 @@ export function typeSlippage(choice: SlippageChoice, typed: string): SlippageCho
   return Number(text) > 100 ? choice : { text };
 }
 
-/** Nothing for a text that is no percentage. */
+/** Undefined for a text that is not a percentage. */
 export function readSlippage(choice: SlippageChoice): SlippageValue | undefined {
   if ('option' in choice) return { slippage: SLIPPAGE_OPTIONS[choice.option], isCustomType: true };
   if (!/^(\d+\.?\d*|\.\d+)$/.test(choice.text) || Number(choice.text) > 100) return undefined;

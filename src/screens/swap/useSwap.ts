@@ -61,7 +61,7 @@ export function useSwap(group: string | undefined) {
 
   const setSheet = (sheet: SwapSheet) => (isVisible: boolean) => {
     setOpenSheets((sheets) => [...sheets.filter((other) => other !== sheet), ...(isVisible ? [sheet] : [])]);
-    // However the warning was closed: its user is there again.
+    // However the warning was closed, the user is back.
     if (sheet === 'idle' && !isVisible) renewQuotes();
   };
   useInactivity(IDLE_TIME, () => {

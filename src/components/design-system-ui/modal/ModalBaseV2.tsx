@@ -35,7 +35,7 @@ export interface ModalBaseV2Props {
   onBackButtonPress?: () => void;
 }
 
-/** The app's own sheet: drawn above its own layer, moved and dragged without the script thread. */
+/** The app's own sheet: drawn above the layer that contains it, moved and dragged without the script thread. */
 export function ModalBaseV2({
   ref,
   isVisible,

@@ -28,7 +28,7 @@ export interface SlidingModalProps {
   avoidKeyboard?: boolean;
 }
 
-/** Covers its own layer: its content slides or fades in above a tinted backdrop. */
+/** Covers the layer that contains it: its content slides or fades in above a tinted backdrop. */
 export function SlidingModal({
   isVisible,
   children,

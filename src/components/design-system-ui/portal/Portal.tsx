@@ -11,8 +11,8 @@ interface PortalProps {
 }
 
 /**
- * Covers its host, and the portals that came before. The children see the contexts of the host, not those of the
- * portal's parent.
+ * Covers its host, and the portals that came before. The children see the contexts of the host, not those of the place
+ * where the portal is used.
  */
 export function Portal({ onBack, children }: PortalProps) {
   const id = useId();

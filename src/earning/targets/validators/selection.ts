@@ -25,9 +25,7 @@ export const keyOf = ({ address, identity }: Pick<ValidatorInfo, 'address' | 'id
 export const getNominatedKeys = (nominations: readonly NominationInfo[]): string[] =>
   nominations.map(({ validatorAddress, validatorIdentity }) => getValidatorKey(validatorAddress, validatorIdentity));
 
-/**
- * Targets that have stopped take up no place among the chosen ones. Until the list is there, none counts as stopped.
- */
+/** Targets that have stopped take up no place among the chosen ones. Until the list is there, none has stopped. */
 export const keepListed = (keys: string[], targets: readonly ValidatorInfo[]): string[] =>
   targets.length === 0
     ? keys

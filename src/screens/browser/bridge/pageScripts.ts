@@ -134,10 +134,7 @@ export const DAppScript = `(function () {
   });
 })();`;
 
-/**
- * Offers the text of a page that is nothing but a text, such as an exported phrase. The app accepts none from other
- * pages.
- */
+/** Offers the text of a page that is nothing but a text, such as an exported phrase. The app takes none from others. */
 export const plainTextScript = `(function () {
   var text = document.querySelector('pre');
   if (text) window.ReactNativeWebView.postMessage(text.textContent);

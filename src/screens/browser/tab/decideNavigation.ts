@@ -28,7 +28,7 @@ function parse(url: string): Partial<URL> {
   }
 }
 
-/** A page of the web. The engine's own page, on this device, is for nobody. */
+/** A page of the web. The engine's own page, on this device, is off limits. */
 export function isWebPage(url: string): boolean {
   const { protocol = '', port } = parse(url);
   return /^https?:$/.test(protocol) && port !== String(SERVER_PORT);

@@ -19,7 +19,7 @@ function readEra(era: string, block: number): Lifetime | null {
   return { from, to: from + period };
 }
 
-/** A hex number's decimal text; what is no number stays as it is. */
+/** A hex number's decimal text; anything else stays as it is. */
 const readNumber = (hex: string): string => (/^0x[\da-f]+$/i.test(hex) ? BigInt(hex).toString() : hex);
 
 /** What the user sees of a Substrate transaction. No chain library is needed for it: one would block the app. */

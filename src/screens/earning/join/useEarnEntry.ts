@@ -25,8 +25,7 @@ interface EarnEntryOptions {
 }
 
 /**
- * What comes before the form: the wait for the account's position, the pool's sheet, a notice to those who already
- * earn.
+ * What comes before the form: the wait for the account's position, the pool's sheet, a notice about a present stake.
  */
 export function useEarnEntry({ isFromPreview, position, hasBegun, ...options }: EarnEntryOptions) {
   const isFocused = useIsFocused();

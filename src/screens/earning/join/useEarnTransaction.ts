@@ -124,7 +124,7 @@ export function useEarnTransaction(slug: string, routeTarget: string, isFromPrev
     isAtStart,
     isDone,
     isSubmitting,
-    /** Half a run must not end under other values. */
+    /** A run that has begun must not go on with other values. */
     isLocked: isSubmitting || !isAtStart,
     entry: { ...entry, isWaiting: entry.isWaiting || isUnusable },
     setIsBalanceReady,

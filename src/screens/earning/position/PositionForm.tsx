@@ -24,9 +24,7 @@ interface PositionFormProps {
   children: ReactNode;
 }
 
-/**
- * The frame of all screens that do something with a stake: whose stake it is, what they can pay with, and the result.
- */
+/** The frame of all screens that do something with a stake: whose it is, what they can pay with, and the result. */
 export function PositionForm({ action, title, accountLabel, resultKind, footer, children }: PositionFormProps) {
   const { from, isSubmitting } = action;
   const { padding, size } = useQuilletTheme().qlThemes;

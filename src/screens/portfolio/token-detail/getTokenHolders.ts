@@ -8,10 +8,7 @@ import type { BalanceItem, BalanceMap } from '@/core/messages/records/balances';
 /** In the token's smallest unit. */
 export const getTotal = ({ free, locked }: BalanceItem) => new Decimal(free).plus(locked);
 
-/**
- * What each account holds of the token, the largest amount first. Outside of the view of all accounts, the current one
- * alone.
- */
+/** What each account holds of the token, the largest amount first. Only the view of all accounts has several. */
 export function getTokenHolders(
   balanceMap: BalanceMap,
   tokenSlug: string | undefined,

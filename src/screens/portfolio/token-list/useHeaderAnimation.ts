@@ -7,7 +7,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 
-/** In points: below it the header is either as it stands or just moved. */
+/** In points: below it the header rests at one of the two ends. */
 const SNAP_OFFSET = 40;
 
 /** The value that belongs to an offset on the way from one to the other. */

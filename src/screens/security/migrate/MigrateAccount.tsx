@@ -30,7 +30,7 @@ export interface MigrateAccountProps {
   onPressBack: () => void;
 }
 
-/** Encrypts one account with the master password, for which its own password is needed. */
+/** Encrypts one account with the master password. This needs the account's own password. */
 export function MigrateAccount({ account, title, isRemoving, setIsRemoving, onPressBack }: MigrateAccountProps) {
   const { address, name = '' } = account;
   const { colorTextLight4, size } = useQuilletTheme().qlThemes;

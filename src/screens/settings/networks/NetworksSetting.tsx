@@ -15,8 +15,7 @@ import { filterNetworks, listNetworkFilters, searchNetworks } from './networkFil
 /** The networks of this build, to be switched on and off, and the way to their details. */
 export function NetworksSetting({ navigation, route }: ScreenProps<'NetworksSetting'>) {
   const { networks, chains, pending } = useListedNetworks();
-  // Rows don't jump away under the finger: once the user has touched the list, its order stays until they come back to
-  // it.
+  // Rows don't jump away under the finger: the order stays until the user comes back to the list.
   const [keptOrder, setKeptOrder] = useState<string[]>();
   const rows = keptOrder?.flatMap((slug) => ownValue(chains, slug) ?? []) ?? networks;
 

@@ -144,7 +144,7 @@ export function ImportToken({ route, navigation }: ScreenProps<'ImportToken'>) {
               onSideEffectChange={field.onBlur}
               isValidValue={check.status !== 'refused'}
               reValidate={() => void form.trigger('contractAddress')}
-              // A contract is nobody to send anything to.
+              // A contract must not be offered as a recipient later.
               saveAddress={false}
               disabled={!chain}
             />

@@ -22,7 +22,7 @@ export const filterSites = (sites: AuthUrlInfo[], selected: string[]): AuthUrlIn
 export const searchSites = (sites: AuthUrlInfo[], text: string): AuthUrlInfo[] =>
   sites.filter(({ url }) => url.toLowerCase().includes(text.toLowerCase()));
 
-/** The host without its port. What a page writes before an "@" in its address is no host. */
+/** The host without its port. What a page writes before an "@" in its address is not the host. */
 export const getSiteHost = (url: string): string => getHostName(`https://${getHost(url) || getHostName(url)}`);
 
 export const getImageSource = (host: string): string => ownValue(DAppIconMap, host) ?? getFavicon(host, 'ico');
