@@ -42,8 +42,9 @@ const nextProposal = (page: TestPage) => waitFor(async () => (await proposalsOf(
 const nextMessage = (page: TestPage) =>
   waitFor(async () => Object.values((await page.ask('pri(confirmations.subscribe)', {})).evmSignatureRequest)[0]);
 
-const openDApp = (name: string, url = `https://${name}.example`) =>
-  SignClient.init({
+const dApps: DApp[] = [];
+async function openDApp(name: string, url = `https://${name}.example`) {
+  const dApp = await SignClient.init({
     relayUrl: `ws://localhost:${PORT}`,
     projectId: '0123456789abcdef0123456789abcdef',
     metadata: { name, description: '', url, icons: [] },
@@ -51,7 +52,10 @@ const openDApp = (name: string, url = `https://${name}.example`) =>
     logger: createSilentLogger() as unknown as 'error',
     telemetryEnabled: false,
   });
-type DApp = Awaited<ReturnType<typeof openDApp>>;
+  dApps.push(dApp);
+  return dApp;
+}
+type DApp = Awaited<ReturnType<typeof SignClient.init>>;
 
 async function createAccount(page: TestPage): Promise<`0x${string}`> {
   await page.ask('pri(accounts.create.substrate.silent)', { name: 'One', isAllowed: true, types: ['ethereum'] });
@@ -70,11 +74,15 @@ async function propose(dApp: DApp, page: TestPage, more: object = {}) {
 /** Where the client of a wallet leaves itself. */
 const walletsClient = globalThis as { _walletConnectCore_?: DApp['core']; _walletConnectCore__count?: number };
 
-/** A page takes its client along; here it would live on, and serve the next page, too. */
-async function endClient(): Promise<void> {
-  const { relayer } = walletsClient._walletConnectCore_!;
+/** A client never stops looking for its relay, and without one it takes all the time of the processor. */
+async function silence({ relayer }: DApp['core']): Promise<void> {
   relayer.transportOpen = async () => undefined;
   await relayer.transportClose();
+}
+
+/** A page takes its client along; here it would live on, and serve the next page, too. */
+async function endClient(): Promise<void> {
+  await silence(walletsClient._walletConnectCore_!);
   delete walletsClient._walletConnectCore_;
   delete walletsClient._walletConnectCore__count;
 }
@@ -84,7 +92,10 @@ beforeAll(async () => {
   relay = await startRelay(PORT);
 });
 afterEach(endClient);
-afterAll(() => relay.close());
+afterAll(async () => {
+  await Promise.all(dApps.map(({ core }) => silence(core)));
+  await relay.close();
+});
 
 test('a dApp elsewhere gets in by its link, asks for signatures, and leaves', async () => {
   const dApp = await openDApp('club');
