@@ -12,7 +12,7 @@ export const ZH_CN = 'zh';
 export const JA_JP = 'ja';
 export const RU_RU = 'ru';
 
-// As functions: a table is made only when its language is spoken.
+// As functions: a table is made only when its language is used.
 const tables = { [EN_US]: () => en, [VI_VN]: () => vi, [ZH_CN]: () => zh, [JA_JP]: () => ja, [RU_RU]: () => ru };
 
 interface Localization {

@@ -1253,8 +1253,8 @@ export const en = {
     tokenAlreadyAdded: 'This token has already been added',
     invalidContractForSelectedChain: 'Invalid contract for the selected chain',
     unknownError: 'Encountered an error, please try again.',
-    codeOutdated: 'Another transaction was sent meanwhile. Let your device sign the new code',
-    walletRestarted: 'The wallet had to restart meanwhile. Please check whether this went through before you try again',
+    codeOutdated: 'Another transaction was sent in the meantime. Let your device sign the new code',
+    walletRestarted: 'The wallet had to restart. Please check whether this went through before you try again',
     qrCodeNotSupport:
       'QR code not supported, please make sure you are scanning a transaction from a supported software.',
     noNetwork: 'Orvantic does not currently recognize a chain with genesis hash, please add the network first',
