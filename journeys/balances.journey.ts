@@ -6,7 +6,7 @@ import { expect, type Page, test } from './journey.ts';
 import { createAccounts, openNewcomer, reportNewcomer } from './newcomer.ts';
 import { openSwap } from './swapScreen.ts';
 
-/** The amounts of one account by the symbols of its tokens, as the engine tells them now. */
+/** The amounts of one account by the symbols of its tokens, as the engine reports them now. */
 async function readBalances(page: Page, address: string, chain: string) {
   const { details } = await askEngine(page, 'pri(balance.getSubscription)', {});
   const items = Object.values(details[address] ?? {}).filter(({ tokenSlug }) => tokenSlug.startsWith(`${chain}-`));

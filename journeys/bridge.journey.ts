@@ -51,8 +51,8 @@ async function readHolding(page: Page, slug: string): Promise<number> {
 }
 
 /**
- * Somebody who has signed in and has coins on Halvern and on its home chains. Whose the home accounts are, the user
- * service has not heard from the wallet yet: it takes them for a stranger's.
+ * Somebody who has signed in and has coins on Halvern and on its home chains. The wallet has not
+ * reported the home accounts to the user service yet, which takes them for a stranger's.
  */
 async function openUser(page: Page) {
   await openNewUser(page);
@@ -178,7 +178,7 @@ test('an approval holds for its amount and its sender', async ({ page }) => {
   await expect(button(page, 'Approve Token')).toBeVisible();
 });
 
-test('an approval is seen although the engine starts anew meanwhile', async ({ page }) => {
+test('an approval is seen although the engine restarts in the meantime', async ({ page }) => {
   const { evm } = await openUser(page);
   await openBridge(page, evm);
   await pickToken(page, 'USDT');
@@ -201,7 +201,7 @@ const makeTrouble = (match: string, kind: 'gateway' | 'offline' | 'none') =>
     body: JSON.stringify({ match, kind }),
   });
 
-test('nothing is sent whose owner nobody knows', async ({ page }) => {
+test('nothing is sent while the owner of the account is unknown', async ({ page }) => {
   const { evm } = await openUser(page);
   await openBridge(page, evm);
   await pickToken(page, 'ETH');
@@ -214,7 +214,7 @@ test('nothing is sent whose owner nobody knows', async ({ page }) => {
   await isSubmitted(page);
 });
 
-test('nothing goes home that has no home, and a lost report is made up for', async ({ page }) => {
+test('nothing goes home without an account there, and a lost report is sent again', async ({ page }) => {
   const email = await openNewUser(page, (user) => makeTrouble(user, 'offline'));
   await makeTrouble(email, 'none');
   await page.reload();
@@ -233,7 +233,7 @@ test('nothing goes home that has no home, and a lost report is made up for', asy
   await expect.poll(() => readHolding(page, USDT)).toBe(330e6);
 });
 
-test('who has not signed in yet does so on the way, and comes back', async ({ page }) => {
+test('a user who has not signed in yet does so on the way, and comes back', async ({ page }) => {
   await openNewcomer(page, 'evm');
   await press(page, 'Bridge');
   await pickToken(page, 'ETH');

@@ -150,7 +150,7 @@ test('two tabs with the same page and the same ids get their own answers, and on
   await expect(button(page, 'Approve')).toHaveCount(0);
 });
 
-test('a page that waits while the engine starts anew gets an error, and its next wish is heard', async ({ page }) => {
+test('a page that waits while the engine restarts gets an error, and its next request is heard', async ({ page }) => {
   await openWallet(page);
   const site = await visit(page, 'lamps');
   const connect = () => ask(site, 'evm(request)', { method: 'eth_requestAccounts' });

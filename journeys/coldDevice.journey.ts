@@ -181,7 +181,7 @@ test('a long remark takes many codes, whatever comes between them', async ({ pag
   await otherPhone.evaluate(() => window.device?.openRoute('SigningAction'));
   const progress = (count: string) => otherPhone.getByText(new RegExp(`^${count}/\\d+$`)).waitFor();
   await look(page, pair.holdBeforeCold, progress('[3-7]'));
-  // Who comes back later may stand before another request.
+  // Somebody who comes back later may find another request.
   await press(otherPhone, 'Cancel');
   await otherPhone.evaluate(() => window.device?.openRoute('SigningAction'));
   await progress('1');

@@ -56,7 +56,7 @@ async function submit(page: Page, name: string) {
   await pressUntil(page, 'Approve', page.getByText('Transaction submitted!'));
 }
 
-test('who stakes more than there is can change the amount, and joins the pool that was chosen', async ({ page }) => {
+test('a user who stakes more than there is can change the amount, and joins the chosen pool', async ({ page }) => {
   test.slow();
   const { substrate: address } = await openNewcomer(page, 'substrate');
   await openForm(page, POOLS);
@@ -87,7 +87,7 @@ test('who stakes more than there is can change the amount, and joins the pool th
   await expect(page.getByText('Start earning')).toBeHidden();
 });
 
-test('who chooses few validators is asked, and the chain nominates those that were applied', async ({ page }) => {
+test('a user who chooses few validators is asked, and the chain nominates the applied ones', async ({ page }) => {
   test.slow();
   await openNewcomer(page, 'substrate');
   const { targets } = await askEngine(page, 'pri(yield.getTargets)', { slug: STAKING });

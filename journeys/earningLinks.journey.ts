@@ -39,7 +39,7 @@ test('leads from all ways to earn to the form for one of them, and switches its 
     .toBe('quillet://drawer/transaction-action/earning?slug=KSM___nomination_pool___kusama&redirectFromPreview=true');
 });
 
-test('a link may name a validator, whatever he calls himself', async ({ page }) => {
+test('a link may name a validator, whatever it calls itself', async ({ page }) => {
   const name = 'Ada, Nodes & Co #1 100%';
   const named = {
     address: validator,

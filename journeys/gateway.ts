@@ -7,7 +7,7 @@ export interface Trouble {
   isTaken: boolean;
   /** What the wallet hears; without it the line breaks. */
   error?: { code: number; message: string };
-  /** Nobody tells what has become of a transaction. */
+  /** Nobody reports what has become of a transaction. */
   isBlind?: boolean;
   /** It hits the first transaction alone, however often that is sent. */
   isForOne?: boolean;
@@ -23,7 +23,7 @@ const SUBMISSIONS = ['eth_sendRawTransaction', 'author_submitExtrinsic'];
 const LOOKS = ['eth_getTransactionReceipt', 'eth_getTransactionByHash', 'chain_getBlock', 'author_pendingExtrinsics'];
 const headers = { 'access-control-allow-origin': '*' };
 
-/** A gateway before the chains of the local world, which behaves as it is told. To be opened before the app. */
+/** A gateway in front of the local world's chains that makes trouble on request. Open it before the app. */
 export async function openGateway(page: Page) {
   let trouble: Trouble | null = null;
   let first: unknown;

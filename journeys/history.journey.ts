@@ -63,7 +63,7 @@ test('a payment between two own accounts stands once in the history of each', as
   await page.keyboard.press('Escape');
   await expect(page.getByText('Completed')).toHaveCount(0);
 
-  // Coins that come over the bridge. With them the index tells of the payment, too.
+  // Coins that come over the bridge. With them the index reports the payment, too.
   await outside.impersonateAccount({ address: evm });
   const deposit = { address: bridge.contract, abi: parseAbi(['function depositETH() payable']) } as const;
   await outside.writeContract({ ...deposit, account: evm, functionName: 'depositETH', value: parseEther('0.02') });

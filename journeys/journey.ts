@@ -60,7 +60,7 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole('but
  */
 export async function press(page: Page, name: string | RegExp): Promise<void> {
   await page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
-  // Unlike `tap` it looks anew until there is one.
+  // Unlike `tap` it looks again until there is one.
   await button(page, name).waitFor();
   await button(page, name).tap();
 }

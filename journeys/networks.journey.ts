@@ -91,7 +91,7 @@ test('a network that the wallet does not know is added by an address', async ({ 
   expect(await readCustomChains(page)).toEqual([]);
 });
 
-test('who changes his mind at the last moment stores one network or none, never a mixture', async ({ page }) => {
+test('a change of mind at the last moment stores one network or none, never a mixture', async ({ page }) => {
   await openHome(page);
   await openScreen(page, 'ImportNetwork');
   const field = page.getByPlaceholder('Provider URL');
@@ -120,7 +120,7 @@ test('a switch reaches the state that was asked for, also when the engine dies u
   await page.evaluate(() => window.device?.openRoute('CustomTokenSetting'));
   const token = page.getByRole('switch', { name: 'HBTC' });
   await expect(token).toBeChecked();
-  // The engine says nothing any more, and then its page begins anew.
+  // The engine stops answering, and then its page restarts.
   await engineFrame(page).evaluate(() => {
     const bridge = (window as unknown as { ReactNativeWebView: { postMessage: () => void } }).ReactNativeWebView;
     bridge.postMessage = () => undefined;

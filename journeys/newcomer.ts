@@ -37,7 +37,7 @@ export const addColdAccount = (page: Page, address: string, kind: 'substrate' | 
     isReadOnly: false,
   });
 
-/** Opens the app as a newcomer who has coins on all chains, with one of his accounts as the current one. */
+/** Opens the app as a newcomer who has coins on all chains, with one of their accounts as the current one. */
 export async function openNewcomer(page: Page, current: 'substrate' | 'evm' | 'bitcoin') {
   await page.goto('/');
   await signIn(page).waitFor();

@@ -14,7 +14,7 @@ async function storeOldAccounts(names: string[]): Promise<string> {
   return JSON.stringify(Object.fromEntries(records));
 }
 
-test('accounts from before the master password move under it one by one, or are removed', async ({ page }) => {
+test('accounts from before the master password are moved to it one by one, or are removed', async ({ page }) => {
   await page.addInitScript(
     (storage) => {
       if (localStorage.length > 0) return;

@@ -8,7 +8,7 @@ const DOT = 'polkadot-NATIVE-DOT';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-test('nobody approves what he can not read, a claim that costs more than it brings warns once', async ({ page }) => {
+test('nobody approves what they cannot read, a claim that costs more than it brings warns once', async ({ page }) => {
   await prepareAnswers(page, {});
   await openHome(page);
   await pushOwnTransaction(page, '1');

@@ -66,7 +66,7 @@ async function approve(page: Page, kind: Kind, id: string): Promise<unknown> {
     : askEngine(page, 'pri(confirmationsBitcoin.complete)', { bitcoinSendTransactionRequest: answer });
 }
 
-/** Gives what the user is told went wrong, or "". */
+/** Returns the error that the user sees, or "". */
 async function transfer(page: Page, from: string, to: string, { slug, token }: Chain, amount: number): Promise<string> {
   const { errors } = await askEngine(page, 'pri(accounts.transfer)', {
     from,
@@ -145,12 +145,12 @@ for (const [chain, troubles] of [
     for (const trouble of troubles) {
       for (const isTaken of [true, false]) {
         gateway.setTrouble({ ...trouble, isTaken });
-        // Who is blind sees again while the user waits.
+        // A blind gateway sees again while the user waits.
         const sight = trouble.isBlind && setTimeout(() => gateway.setTrouble(null), 3000);
-        const told = await pay(page, from, to, chain, amount);
+        const error = await pay(page, from, to, chain, amount);
         if (sight) clearTimeout(sight);
         gateway.setTrouble(null);
-        if (told) expect(['', GOT_THROUGH]).toContain(await pay(page, from, to, chain, amount));
+        if (error) expect(['', GOT_THROUGH]).toContain(await pay(page, from, to, chain, amount));
         total += amount;
         amount += 1;
       }
@@ -180,10 +180,10 @@ for (const chain of [ethereum, bitcoin]) {
 test('two Bitcoin payments that wait at once spend different coins', async ({ page }) => {
   const { bitcoin: from } = await openNewcomer(page, 'bitcoin');
   const recipients = [bitcoin.newRecipient(), bitcoin.newRecipient()];
-  const told = recipients.map((to) => transfer(page, from, to, bitcoin, 100_000));
+  const errors = recipients.map((to) => transfer(page, from, to, bitcoin, 100_000));
   await expect.poll(() => readRequests(page, 'bitcoin')).toHaveLength(2);
   for (const { id } of await readRequests(page, 'bitcoin')) await approve(page, 'bitcoin', id);
-  expect(await Promise.all(told)).toEqual(['', '']);
+  expect(await Promise.all(errors)).toEqual(['', '']);
   const readBalances = () => Promise.all(recipients.map((each) => readBalance(page, bitcoin, each)));
   await expect.poll(readBalances).toEqual([100_000, 100_000]);
 });
@@ -220,7 +220,7 @@ for (const chain of [ethereum, halvern]) {
     await expect.poll(() => readBalance(page, chain, address)).toBeGreaterThan(0);
 
     const recipients = [chain.newRecipient(), chain.newRecipient()];
-    const told = recipients.map((to) => transfer(page, address, to, chain, chain.amount));
+    const errors = recipients.map((to) => transfer(page, address, to, chain, chain.amount));
     await expect.poll(() => readRequests(page, kind)).toHaveLength(2);
     const [first, second] = await Promise.all(
       (await readRequests(page, kind)).map((each) => device.sign(each.hashPayload)),
@@ -237,7 +237,7 @@ for (const chain of [ethereum, halvern]) {
     await expect(page.getByText('Let your device sign the new code')).toBeVisible();
     const [request] = await readRequests(page, kind);
     await scan(await device.sign(request!.hashPayload));
-    expect(await Promise.all(told)).toEqual(['', '']);
+    expect(await Promise.all(errors)).toEqual(['', '']);
     const readBalances = () => Promise.all(recipients.map((each) => readBalance(page, chain, each)));
     await expect.poll(readBalances).toEqual([chain.amount, chain.amount]);
   });

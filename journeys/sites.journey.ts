@@ -101,7 +101,7 @@ test('an order reads as it was written, and its signature is that of the account
   expect(await recoverTypedDataAddress({ ...order, signature: await signed })).toBe(account);
 });
 
-test('the user sees whom a contract call gives his tokens to', async ({ page }) => {
+test('the user sees whom a contract call gives their tokens to', async ({ page }) => {
   const { client, account } = await openShop(page, 'evm');
   const args = [friend, parseUnits('5', 18)] as const;
   const sent = client.writeContract({ account, address: token, abi: tokenAbi, functionName: 'approve', args });

@@ -100,7 +100,7 @@ test('a pool pays its members, who may stake that too', async ({ page }) => {
   await expect.poll(readReward).toBe('0');
 });
 
-test('who has too little, or no connection, is told before filling in a form', async ({ page }) => {
+test('a user with too little money or no connection finds out before filling in a form', async ({ page }) => {
   const address = await openStaker(page, 'polkadot');
   const check = () => askEngine(page, 'pri(yield.join.earlyValidate)', { slug: STAKING, address });
   expect(await check()).toEqual({ passed: true });

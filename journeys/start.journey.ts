@@ -65,7 +65,7 @@ test('a reload of the engine keeps the subscriptions under their ids', async ({ 
   const idsOfThisStart = ids().slice(-firstFeeds.length).toSorted();
   bridge.length = 0;
 
-  // The engine starts anew when the network comes back. The machine itself may have none at first.
+  // The engine restarts when the network comes back. The machine itself may have none at first.
   await page.evaluate(() => {
     window.device?.setNetwork(true);
     window.device?.setNetwork(false);
@@ -85,7 +85,7 @@ test('a new account is on disk when it is answered, though the web view had lost
     };
   });
   await askEngine(page, 'pri(accounts.create.substrate.silent)', { name: 'Two', isAllowed: true, types: ['sr25519'] });
-  // Nor does a database that answers no more keep the app from its backup of the keys.
+  // Nor does a database that no longer answers keep the app from its backup of the keys.
   await engineFrame(page).evaluate(() => {
     IDBObjectStore.prototype.getAll = () => new EventTarget() as IDBRequest;
   });
@@ -103,7 +103,7 @@ test('an engine that does not start ends in a message with a way to try again', 
   await page.clock.install();
   await page.route(isEnginePage, (route) => route.abort());
   await page.goto('/');
-  // The app's patience begins with its first spinner.
+  // The app's timeout starts with its first spinner.
   await page.locator('#root svg').first().waitFor();
   await page.clock.runFor(31_000);
   await expect(page.getByText('An error occurred, please try again')).toBeVisible();

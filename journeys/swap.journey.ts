@@ -122,7 +122,7 @@ test('quotes come back by themselves, and only for what the form says', async ({
   await expect(swap).toBeEnabled();
   expect(await askEngine(page, 'pri(signing.requests)', {})).toHaveLength(0);
 
-  // The engine starts anew: it knows nothing of its old quotes.
+  // The engine restarts: it knows nothing of its old quotes.
   await engineFrame(page).evaluate(() => window.location.reload());
   await expect(async () => {
     await swap.tap();

@@ -27,7 +27,7 @@ function getQuotes(): SwapRequestResult['quote'] {
   return { quotes: [optimalQuote], optimalQuote, aliveUntil };
 }
 
-test('a swap in three steps goes on behind the transfer that is done, and another one begins anew', async ({
+test('a swap in three steps goes on after the transfer that is done, and the next one starts from scratch', async ({
   page,
 }) => {
   const quote = getQuotes();

@@ -69,7 +69,7 @@ test('a dash stands for a balance that was never heard of', async ({ page }) => 
   await expect(rows(page)).toHaveText([/^ETH.*––$/, /^USDC.*––$/, /^USDT.*––$/]);
 });
 
-test('a pull has the engine fetch the balances anew, once at a time', async ({ page }) => {
+test('a pull has the engine fetch the balances again, once at a time', async ({ page }) => {
   const reloads: string[] = [];
   page.on('console', (line) => {
     if (line.text().startsWith('reload ')) reloads.push(line.text());

@@ -133,7 +133,7 @@ test('a link that fails while the relay is away works when it is back', async ({
   await expect(page.getByText('2 networks connected')).toBeVisible({ timeout: 30_000 });
 });
 
-test('who has no account that fits makes one on the way in', async ({ page }) => {
+test('a user without a suitable account makes one on the way in', async ({ page }) => {
   await page.goto('/');
   await signIn(page).waitFor();
   await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });

@@ -92,7 +92,7 @@ export class Phone {
     this.draw();
   }
 
-  /** Waits until these texts stand on the screen, each drawn above those before it. */
+  /** Waits until these texts are on the screen, each drawn above those before it. */
   async seeLayers(...texts: string[]): Promise<void> {
     const findPlaces = () => {
       const drawn = this.views.named('RCTRawText').map(({ props }) => String(props['text']));
@@ -102,7 +102,7 @@ export class Phone {
     await expect.poll(() => isInOrder(findPlaces()), { message: texts.join(' < '), intervals: [50] }).toBe(true);
   }
 
-  /** Waits until a text stands on the screen. */
+  /** Waits until a text is on the screen. */
   async see(text: string): Promise<void> {
     await expect
       .poll(() => textsOf(this.views.all()), { message: `"${text}" on the screen`, intervals: [50] })
@@ -139,7 +139,7 @@ export class Phone {
     return new Promise((resolve) => setTimeout(resolve, duration));
   }
 
-  /** Another font size or language: Android makes the app's window anew, and the scripts live on. */
+  /** Another font size or language: Android creates the app's window again, and the scripts live on. */
   async changeFontSize(): Promise<void> {
     const old = this.rootTag;
     this.rootTag += 10;

@@ -23,7 +23,7 @@ test('a tab names the page that is there, keeps it without network, and has a ne
   arrive(lamps);
   open(vases);
   await seeSource({ uri: vases });
-  // A download ends so: the page before it is still there. Asked for again, an equal source would load nothing.
+  // This is how a download ends: the page before it is still there. An equal source would load nothing the next time.
   phone.fireWebView('topLoadingFinish', { url: vases, title: 'Vases' });
   await phone.see('lamps.example');
   open(vases);
@@ -38,7 +38,7 @@ test('a tab names the page that is there, keeps it without network, and has a ne
   phone.fireWebView('topRenderProcessGone', { didCrash: false });
   await seeSource({ uri: `${vases}blue` });
   expect(phone.newestWebView().tag).not.toBe(tag);
-  // A page that goes on so is not loaded without end: each time the engine would end with it.
+  // A page that keeps crashing is not loaded again by itself: each crash would end the engine, too.
   phone.fireWebView('topRenderProcessGone', { didCrash: true });
   await phone.see('Type a URL or search the web');
   await phone.press('Reload');

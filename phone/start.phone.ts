@@ -1,5 +1,5 @@
 /**
- * The app's real Android scripts and its real engine on a pretended phone. The journeys use the browser's twins of
+ * The app's real Android scripts and its real engine on a simulated phone. The journeys use the browser's twins of
  * `src/platform`; here runs what phones run in their place.
  *
  * To add a scenario, write a test that takes a `phone` and does what a person does: `see`, `press`, `type`.
@@ -32,7 +32,7 @@ test('the engine outlives a visit to another app, for which Android cuts the net
   phone.setNetwork(false);
   phone.setAppState('active');
   phone.setNetwork(true);
-  // The app looks after its file server before it has the page loaded anew.
+  // The app looks after its file server before it has the page reloaded.
   await phone.rest(500);
   expect(phone.webViews.loadCount).toBe(1);
 });

@@ -3,7 +3,7 @@ import { Phone } from './Phone.ts';
 
 interface Fixtures {
   phone: Phone;
-  /** The scripts have been loaded anew, as by an update: the file server of before lives on. */
+  /** The scripts have been reloaded, as by an update: the old file server lives on. */
   hasOldServer: boolean;
 }
 

@@ -58,10 +58,10 @@ export class Views {
     registerEventHandler: (handler: EventHandler) => void (this.handleEvent = handler),
     dispatchCommand: (node: ViewNode, command: string, values: unknown[]) => this.onCommand(node, command, values),
     findShadowNodeByTag_DEPRECATED: (tag: number) => this.all().find((node) => node.tag === tag),
-    measure: (_node: ViewNode, tell: (...box: number[]) => void) => tell(...BOX, 0, 0),
-    measureInWindow: (_node: ViewNode, tell: (...box: number[]) => void) => tell(...BOX),
-    measureLayout: (_node: ViewNode, _other: ViewNode, _fail: unknown, tell: (...box: number[]) => void) =>
-      tell(...BOX),
+    measure: (_node: ViewNode, callback: (...box: number[]) => void) => callback(...BOX, 0, 0),
+    measureInWindow: (_node: ViewNode, callback: (...box: number[]) => void) => callback(...BOX),
+    measureLayout: (_node: ViewNode, _other: ViewNode, _fail: unknown, callback: (...box: number[]) => void) =>
+      callback(...BOX),
     getBoundingClientRect: () => BOX,
     getRelativeLayoutMetrics: () => ({ left: 0, top: 0, width: 411, height: 914 }),
     compareDocumentPosition: () => 0,

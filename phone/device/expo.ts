@@ -54,7 +54,7 @@ const silentModules = [
 
 /** `note` hears of each call to a native module of Expo, as "Module.method". */
 export function createExpo({ later }: Clock, note: (call: string) => void) {
-  /** What it isn't told here is a class when its name begins like one, and otherwise a call without an answer. */
+  /** What is not in `known` is a class when its name begins like one, and otherwise a call without an answer. */
   const module = (name: string, known: Record<string, unknown> = {}) =>
     new Proxy(Object.assign(new NativeModule(), known), {
       get(target, key) {

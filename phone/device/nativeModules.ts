@@ -11,7 +11,7 @@ export const INSETS = {
   frame: { x: 0, y: 0, width: 411, height: 914 },
 };
 
-/** Answers what it is told here, and nothing to all else. */
+/** Has the known members; all others do nothing. */
 const module = (known: Module = {}): Module =>
   new Proxy(known, {
     get: (target, name) =>
@@ -65,7 +65,7 @@ interface Parts {
 export function createNativeModules({ clock, files, server, onError }: Parts): Record<string, Module> {
   const { later } = clock;
   const texts = new Map<string, string>();
-  const answer = (tell: Callback, ...values: unknown[]) => void clock.setTimeout(() => tell(...values), 1);
+  const answer = (callback: Callback, ...values: unknown[]) => void clock.setTimeout(() => callback(...values), 1);
   const change = async (work: () => void) => {
     await later();
     work();
@@ -74,15 +74,15 @@ export function createNativeModules({ clock, files, server, onError }: Parts): R
   return {
     ...Object.fromEntries(silentModules.map((name) => [name, constants({})])),
     AccessibilityInfo: module({
-      isReduceMotionEnabled: (tell: Callback) => tell(false),
-      isTouchExplorationEnabled: (tell: Callback) => tell(false),
-      isAccessibilityServiceEnabled: (tell: Callback) => tell(false),
+      isReduceMotionEnabled: (callback: Callback) => callback(false),
+      isTouchExplorationEnabled: (callback: Callback) => callback(false),
+      isAccessibilityServiceEnabled: (callback: Callback) => callback(false),
     }),
     Appearance: module({ getColorScheme: () => 'dark' }),
     // The scripts start a moment before the app is in front.
     AppState: constants(
       { initialAppState: 'background' },
-      { getCurrentAppState: (tell: Callback) => answer(tell, { app_state: 'active' }) },
+      { getCurrentAppState: (callback: Callback) => answer(callback, { app_state: 'active' }) },
     ),
     DeviceInfo: constants({
       Dimensions: { windowPhysicalPixels: SCREEN, screenPhysicalPixels: SCREEN },
@@ -139,21 +139,21 @@ export function createNativeModules({ clock, files, server, onError }: Parts): R
       },
     ),
     RNCAsyncStorage: module({
-      multiGet: (keys: string[], tell: Callback) =>
+      multiGet: (keys: string[], callback: Callback) =>
         answer(
-          tell,
+          callback,
           null,
           keys.map((key) => [key, texts.get(key) ?? null]),
         ),
-      multiSet: (entries: [string, string][], tell: Callback) => {
+      multiSet: (entries: [string, string][], callback: Callback) => {
         entries.forEach(([key, text]) => texts.set(key, text));
-        answer(tell, null);
+        answer(callback, null);
       },
-      multiRemove: (keys: string[], tell: Callback) => {
+      multiRemove: (keys: string[], callback: Callback) => {
         keys.forEach((key) => texts.delete(key));
-        answer(tell, null);
+        answer(callback, null);
       },
-      getAllKeys: (tell: Callback) => answer(tell, null, [...texts.keys()]),
+      getAllKeys: (callback: Callback) => answer(callback, null, [...texts.keys()]),
     }),
     RNCSafeAreaContext: constants({ initialWindowMetrics: INSETS }),
     SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),

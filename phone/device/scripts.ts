@@ -11,10 +11,10 @@ const bundle = `${folder}/app.js`;
 export default function build(): void {
   mkdirSync(folder, { recursive: true });
   const options = { platform: 'android', dev: 'false', minify: 'false', 'entry-file': 'index.ts' };
-  const words = Object.entries(options).flatMap(([name, value]) => [`--${name}`, value]);
+  const flags = Object.entries(options).flatMap(([name, value]) => [`--${name}`, value]);
   execFileSync(
     `${PROJECT}/node_modules/.bin/expo`,
-    ['export:embed', ...words, '--bundle-output', bundle, '--assets-dest', `${folder}/assets`],
+    ['export:embed', ...flags, '--bundle-output', bundle, '--assets-dest', `${folder}/assets`],
     {
       cwd: PROJECT,
       stdio: ['ignore', 'ignore', 'inherit'],
@@ -28,7 +28,7 @@ const MISSING = `
 delete Array.prototype.toSorted; delete Array.fromAsync; delete RegExp.escape;
 globalThis.globalThis = globalThis;`;
 
-/** Bytes made outside are of no kind that the scripts know. */
+/** Byte arrays made outside belong to a class that the scripts don't know. */
 const ENCODER = `
 globalThis.TextEncoder = class { encode(text = '') { return new Uint8Array(encodeText(text)); } };`;
 

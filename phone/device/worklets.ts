@@ -1,4 +1,4 @@
-/** There is no thread for animations: they stand at their end at once. */
+/** There is no thread for animations: they end at once. */
 const silent = (known: Record<string, unknown>) =>
   new Proxy(known, {
     get: (target, name) =>
