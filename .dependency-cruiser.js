@@ -1,4 +1,4 @@
-// The layers of the app, lowest first: a folder imports only from folders that stand before it.
+// The layers of the app, lowest first: a folder imports only from folders that come before it.
 const layers = [
   'src/platform',
   'src/base',

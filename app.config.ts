@@ -80,7 +80,7 @@ const config: ExpoConfig = {
   android: {
     package: 'example.orvantic.wallet',
     versionCode: 1,
-    allowBackup: false, // The wallet's data does not belong into the cloud.
+    allowBackup: false, // The wallet's data does not belong in the cloud.
     softwareKeyboardLayoutMode: 'resize',
     adaptiveIcon: { foregroundImage: './src/assets/app-mark.png', backgroundColor: '#0C0C0C' },
     permissions: ['android.permission.CAMERA'],
@@ -127,7 +127,7 @@ const config: ExpoConfig = {
   ],
   experiments: {
     reactCompiler: true,
-    // Otherwise the browser loads at the start whatever two of the parts share that come later.
+    // Otherwise the browser would load at the start all code that two later parts share.
     chunking: { mode: 'granular' },
     inlineModules: { watchedDirectories: ['src/platform'] },
   },

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-// At once: a module that is imported for its functions runs only when the first of them is called.
+// Imported without a name, so that it runs at once: other modules run only when something of them is first used.
 import '@/platform/splash';
 import { Root } from '@/shell/Root';
 

@@ -1,4 +1,4 @@
-// What `import()` names is loaded by it.
+// Needed by `import()` to load anything.
 import 'expo';
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';

@@ -3,7 +3,7 @@ const preset = require('jest-expo/jest-preset');
 const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {
-  // A busy machine is slow: a test that hangs is still told from it.
+  // A busy machine is slow, but a test that hangs must still end.
   testTimeout: 30_000,
   projects: [
     {

@@ -1,6 +1,6 @@
 /**
  * While `isPreventAutoLock` is true, the app does not lock itself for a short stay in the background.
- * Set it just before a system dialog opens (permission, file picker), clear it when the dialog answered or failed.
+ * Set it just before a system dialog opens (permission, file picker), clear it once the dialog has answered or failed.
  */
 export const AutoLockState = { isPreventAutoLock: false };
 

@@ -1,7 +1,7 @@
 /** The part of the page's local storage that is used here. */
 export type TextStore = Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear' | 'key' | 'length'>;
 
-/** A mirror of the page's local string store. Without a page it holds its texts in memory. */
+/** A mirror of the page's local string store. Without a page it keeps its texts in memory. */
 export class QLStorage {
   #copy = new Map<string, string>();
   readonly #store: TextStore | undefined;

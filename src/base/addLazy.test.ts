@@ -10,7 +10,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-/** Calls `addLazy` at the given times; each run is told as "time of the call @ time of the run". */
+/** Calls `addLazy` at the given times; each run is listed as "time of the call @ time of the run". */
 function runsOf(callTimes: number[], options: Options = []): string[] {
   const start = Date.now();
   const runs: string[] = [];

@@ -1,6 +1,6 @@
 /**
- * Answers can come out of order. Whoever still waits gets that of the newest question, so that the last one to be applied
- * is right.
+ * Answers can come out of order. Callers that still wait get the answer to the newest question, so that the last one to
+ * be applied is right.
  */
 export function answerNewest<Question extends unknown[], Answer>(
   ask: (...question: Question) => Promise<Answer>,

@@ -1,6 +1,6 @@
 import { fetchWithin } from './fetchWithin';
 
-/** In ms. Lists may be long, and phones far from the next mast. */
+/** In ms. Lists may be long, and the connection slow. */
 const TIME_LIMIT = 20_000;
 
 /**

@@ -14,7 +14,7 @@ async function fetchText(address: string, init: RequestInit): Promise<TextAnswer
 
 /**
  * The whole answer, or an error when it takes longer than `limit` ms. The request ends with that: the browser makes few
- * connections to one server, and requests that nobody waits for any more would keep them from all later ones.
+ * connections to one server, and requests that nobody waits for any more would block all later ones.
  */
 export function fetchWithin(limit: number, address: string, init?: RequestInit): Promise<TextAnswer> {
   const attempt = new AbortController();

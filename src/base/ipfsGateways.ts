@@ -31,7 +31,7 @@ export function listGateways(browser: string, protocol: string | undefined): Gat
   return gateways;
 }
 
-/** The gateway that owns the place `random` (0 to below 1) when each takes room by its weight. */
+/** The gateway that `random` (0 to below 1) selects, each as likely as its weight says. */
 export function pickGateway(gateways: Gateway[], random: number): string {
   const pool = gateways.flatMap(({ provider, weight }) => Array<string>(weight).fill(provider));
   return pool[Math.floor(random * pool.length)] ?? services.CLOUDFLARE_PINATA_SERVER;

@@ -1,2 +1,2 @@
-/** "0x" and an even number of hex digits is bytes, any other text is text: where a message is signed and where it is shown. */
+/** "0x" and an even number of hex digits counts as bytes, anything else as text: to sign and to show a message. */
 export const isHexBytes = (text: string): boolean => text.length % 2 === 0 && /^0x[\dA-Fa-f]*$/.test(text);

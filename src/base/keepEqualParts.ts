@@ -3,7 +3,7 @@ import { ownValue } from './ownValue';
 
 /**
  * The new value, in which everything that equals its part of the old one is the old object: whoever shows it or
- * computes from it has nothing to do. Of class instances, as numbers are, nothing is replaced in part.
+ * computes from it has nothing to do. Class instances, such as big numbers, are replaced as a whole.
  */
 export function keepEqualParts<Value>(old: Value, value: Value): Value {
   if (old === value || !isRecord(old) || !isRecord(value)) return value;

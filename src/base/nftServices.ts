@@ -1,4 +1,4 @@
-/** Services that tell about NFTs, IPFS gateways, and the chains whose NFTs are known. */
+/** Services with data about NFTs, IPFS gateways, and the chains whose NFTs are known. */
 
 export const SINGULAR_V1_ENDPOINT = 'https://singular.example/api/account-rmrk1/';
 export const SINGULAR_V2_ENDPOINT = 'https://singular.example/api/account/';

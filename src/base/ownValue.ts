@@ -1,3 +1,3 @@
-/** The value that a map holds itself: "constructor" and the like, asked for by outside text, find nothing. */
+/** The value of a map's own key: an outside text such as "constructor" finds nothing inherited. */
 export const ownValue = <T>(map: Readonly<Record<string, T>> | undefined, key: string): T | undefined =>
   map && Object.hasOwn(map, key) ? map[key] : undefined;

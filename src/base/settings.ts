@@ -12,14 +12,14 @@ export const STATIC_DATA_DOMAIN: string =
   process.env.EXPO_PUBLIC_STATIC_DATA_DOMAIN || 'https://static-data.quillet.example';
 export const TOKEN_CONFIG_URL = `${STATIC_DATA_DOMAIN}/tokens/config.json`;
 
-// Credentials. They belong into no log, store or error text.
+// Credentials. They must not appear in any log, store or error text.
 export const CLIENT_ID: string = process.env.EXPO_PUBLIC_CLIENT_ID ?? '';
 export const CLIENT_SECRET: string = process.env.EXPO_PUBLIC_CLIENT_SECRET ?? '';
 /** Every installation that reads the same chat must have the same one. */
 export const CHAT_MESSAGE_PASSPHRASE: string = process.env.EXPO_PUBLIC_CHAT_MESSAGE_PASSPHRASE ?? '';
 
 // The Halvern bridge. The defaults are those of the local world: its first two contracts on the EVM chain,
-// and two addresses that nobody holds a key of. A build that handles real funds must set all four.
+// and two addresses whose keys nobody has. A build that handles real funds must set all four.
 export const BRIDGE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BRIDGE_ADDRESS || '0x5FbDB2315678afecb367f032d93F642f64180aa3';
 export const BRAND_TOKEN_ADDRESS: string =
@@ -28,14 +28,14 @@ export const BRAND_TOKEN_ADDRESS: string =
 export const BRAND_TOKEN_BUY_URL: string =
   process.env.EXPO_PUBLIC_BRAND_TOKEN_BUY_URL ||
   `https://app.uniswap.org/explore/tokens/ethereum/${BRAND_TOKEN_ADDRESS}?inputCurrency=NATIVE`;
-/** Services that sell coins for money, with what they know the maker by. */
+/** Services that sell coins for money, and the maker's ids there. */
 export const BANXA_URL: string = process.env.EXPO_PUBLIC_BANXA_URL || 'https://checkout.banxa.com';
 export const TRANSAK_URL: string = process.env.EXPO_PUBLIC_TRANSAK_URL || 'https://global.transak.com';
 export const TRANSAK_API_KEY: string = process.env.EXPO_PUBLIC_TRANSAK_API_KEY ?? '';
 export const COINBASE_PAY_ID: string = process.env.EXPO_PUBLIC_COINBASE_PAY_ID ?? '';
 export const BTC_RECEIVE_ADDRESS: string =
   process.env.EXPO_PUBLIC_BTC_RECEIVE_ADDRESS || '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz';
-/** Where these two addresses are the bridge's: on the networks that the build serves. */
+/** The chains on which the bridge has its Ethereum and Bitcoin addresses, by the build's network modes. */
 export const BRIDGE_EVM_CHAIN: string =
   process.env.EXPO_PUBLIC_ETHEREUM_MODE === 'mainnet' ? 'ethereum' : 'sepolia_ethereum';
 export const BRIDGE_BITCOIN_CHAIN: string = process.env.EXPO_PUBLIC_BITCOIN_MODE === 'mainnet' ? 'bitcoin' : 'btc_test';
@@ -83,7 +83,7 @@ export const TERMS_OF_USE_URL = `${WEBSITE_URL}/utility-pages/licenses`;
 export const WIKI_URL = `${WEBSITE_URL}/user-guide`;
 export const CONTACT_URL = `${WEBSITE_URL}/contact`;
 export const SOCIAL_SERVICE_URL = `${WEBSITE_URL}/service/orvantic-social`;
-/** Reads what users wish for. */
+/** Receives the users' feedback. */
 export const SUPPORT_EMAIL: string = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@orvantic.example';
 
 /** The identity check by which people get an account of the maker's; it carries the maker's link id. */

@@ -1,7 +1,7 @@
 /**
- * How much a site may say: texts in characters, times in ms. Each limit is applied where the text comes in, so that
- * nothing behind has to reckon with endless ones. No honest site reaches them: its largest requests are the metadata of
- * a chain (1 MB) and a runtime upgrade (3 MB as hex).
+ * How much a site may send: texts in characters, times in ms. Each limit is applied where the text comes in, so that no
+ * other code has to deal with endless ones. No honest site reaches them: its largest requests are the metadata of a
+ * chain (1 MB) and a runtime upgrade (3 MB as hex).
  */
 export const siteLimits = {
   /** Of names, symbols and titles: longer ones are cut. */
@@ -10,23 +10,23 @@ export const siteLimits = {
   address: 10_000,
   /** Of a message, or a call of an EVM contract: somebody is to read it before they sign. */
   readable: 500_000,
-  /** What is drawn of that: of a text, of one list, and of all lists together. Whole it would block the app for seconds. */
+  /** How much of that is drawn: of a text, of one list, of all lists together. More would block the app for seconds. */
   drawn: { text: 20_000, entries: 100, rows: 300 },
   /** Of one request. */
   request: 4_000_000,
   /** Of all that a tab's pages send within the time; a page that sends as much once more is closed. */
   flow: { length: 6_000_000, time: 10_000 },
-  /** What a page may have asked for at one time, with its subscriptions. */
+  /** How many requests of a page may be open at one time, subscriptions included. */
   openRequests: 100,
-  /** What may wait for the user at one time. For a QR signer a transaction counts twice. */
+  /** How much may wait for the user at one time. For a QR signer a transaction counts twice. */
   waiting: { count: 10, length: 10_000_000 },
-  /** After so many refusals in a row a site asks nothing for a time. */
+  /** After this many refusals in a row a site may not ask for a while. */
   refusals: { count: 3, rest: 60_000 },
   /** Known networks that a site may switch on without asking. */
   switchedNetworks: 3,
 } as const;
 
-/** What a site calls itself, or anything else; "" for what is no text. */
+/** The name of a site, or of anything else; "" for what is not a text. */
 export const cutName = (name: unknown): string => (typeof name === 'string' ? name.slice(0, siteLimits.name) : '');
 
 /** A page's address, or that of its site alone when it is too long. */

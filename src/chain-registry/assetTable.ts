@@ -1,7 +1,7 @@
 import { assetPicture } from './pictures';
 import type { _AssetType, ChainAsset, ChainInfo, MultiChainAsset } from './types';
 
-/** A token as it is stored. Chain, type and symbol stand in its slug; a group's tokens share the group's price. */
+/** A token as it is stored. Chain, type and symbol are part of its slug; a group's tokens share the group's price. */
 export type AssetRow = Pick<ChainAsset, 'name'> &
   Partial<Pick<ChainAsset, 'decimals' | 'priceId' | 'minAmount' | 'metadata' | 'multiChainAsset'>>;
 

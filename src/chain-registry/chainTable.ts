@@ -48,14 +48,14 @@ function makeSubstrateInfo(slug: string, row: Partial<SubstrateInfo>): Substrate
   };
 }
 
-/** An endpoint from the build's settings stands under the display name of the first listed one. */
+/** An endpoint from the build's settings is stored under the display name of the first listed one. */
 function chooseProviders(slug: string, listed: Record<string, string>): Record<string, string> {
   const endpoint = endpointSettings[slug];
   const [name = slug] = Object.keys(listed);
   return endpoint ? { [name]: endpoint } : { ...listed };
 }
 
-/** The chain's name at the explorer service stands in its address there. */
+/** The chain's name at the explorer service is part of its address there. */
 function makeExtraInfo(slug: string, explorer: string | null | undefined): ChainInfo['extraInfo'] {
   const subscanSlug = /^https:\/\/([\w-]+)\.subscan\.io/.exec(subscanByNetworkKey[slug] ?? explorer ?? '')?.[1];
   return subscanSlug ? { subscanSlug, chainBalanceSlug: null } : null;

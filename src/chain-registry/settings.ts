@@ -18,7 +18,7 @@ export const STATIC_CACHE_URL: string = isProductionBranch
   ? process.env.EXPO_PUBLIC_STATIC_CACHE_URL || 'https://static-cache.quillet.example'
   : process.env.EXPO_PUBLIC_STATIC_CACHE_URL_DEV || 'https://dev.static-cache.quillet.example';
 
-/** Tells of the dApps that can be staked on, on Astar and its sister chains. */
+/** Lists the dApps that can be staked on, on Astar and its sister chains. */
 export const ASTAR_API_URL: string = process.env.EXPO_PUBLIC_ASTAR_API_URL || 'https://api.astar.network';
 
 /** The folder of the newest chain and token lists. */
@@ -32,7 +32,7 @@ export const subspaceModeDomain = 'subspace.network';
 const ethereumProjectId: string = process.env.EXPO_PUBLIC_ETHEREUM_PROJECT_ID ?? '';
 const goerliProjectId: string = process.env.EXPO_PUBLIC_GOERLI_PROJECT_ID ?? '';
 
-/** Endpoints that take the place of the public ones, by chain slug; empty texts take no place. */
+/** Endpoints that take the place of the public ones, by chain slug; empty texts replace nothing. */
 export const endpointSettings: Readonly<Record<string, string>> = {
   ethereum: ethereumProjectId && `https://mainnet.infura.io/v3/${ethereumProjectId}`,
   ethereum_goerli: goerliProjectId && `https://goerli.infura.io/v3/${goerliProjectId}`,

@@ -3,7 +3,7 @@ import { fastStore } from '@/platform/fast-store';
 /** The app's one store of settings, flags and caches: synchronous, and kept over restarts. */
 export const kvStore = fastStore;
 
-/** For what may be missing: a full phone refuses to write, and an error that nobody expects ends the app. */
+/** For values that may get lost: a full phone refuses to write, and an uncaught error would end the app. */
 export function trySet(...entry: Parameters<typeof kvStore.set>): void {
   try {
     kvStore.set(...entry);
@@ -12,7 +12,7 @@ export function trySet(...entry: Parameters<typeof kvStore.set>): void {
   }
 }
 
-/** Through this the store's slices that are persisted on their own lie in `kvStore`. */
+/** Keeps the slices that are persisted on their own in `kvStore`. */
 export const kvPersistAdapter = {
   // Async, so that a full device rejects the promise: `kvStore` throws.
   setItem: async (key: string, text: string): Promise<void> => kvStore.set(key, text),

@@ -23,7 +23,7 @@ declare global {
   var deviceAtStart: { biometry?: BiometryMode; keychain?: string } | undefined;
 }
 
-/** Each twin adds the levers of its own facility. */
+/** Each twin adds the controls of its own facility. */
 export function addLevers(levers: Partial<BrowserDevice>): void {
   globalThis.device = Object.defineProperties(
     globalThis.device ?? ({} as BrowserDevice),

@@ -23,7 +23,7 @@ import { OutdatedWebViewPanel } from './OutdatedWebViewPanel';
 import { ToastHost } from './ToastHost';
 import { useSetupI18n } from './useSetupI18n';
 
-/** In ms: the first frame stands by then. */
+/** In ms: the first frame has been drawn by then. */
 const SPLASH_DELAY = 100;
 
 function useIsWebViewOutdated(): boolean {

@@ -6,19 +6,19 @@ import { i18n } from '@/i18n/i18n';
 import { ColorMap } from '@/theme/colorMap';
 
 /** In ms. A slow phone starts the engine in a few seconds. */
-const PATIENCE = 30_000;
+const START_TIMEOUT = 30_000;
 
 /** Covers the app when the engine has not started: without it every screen would load for ever. */
 export function EngineTrouble() {
   const { isReady, reload } = useContext(WebRunnerContext);
   const [hasStarted, setHasStarted] = useState(false);
   const [isOverdue, setIsOverdue] = useState(false);
-  // Later failures are the watchdog's, and the screens stay.
+  // The watchdog handles later failures, and the screens stay.
   if (isReady && !hasStarted) setHasStarted(true);
 
   useEffect(() => {
     if (hasStarted || isOverdue) return undefined;
-    const timer = setTimeout(() => setIsOverdue(true), PATIENCE);
+    const timer = setTimeout(() => setIsOverdue(true), START_TIMEOUT);
     return () => clearTimeout(timer);
   }, [hasStarted, isOverdue]);
 

@@ -4,7 +4,7 @@ import { DataContext, type SliceName } from '@/core/feeds/DataContext';
 
 /**
  * The screen with a spinner before it until its slices have their data, or failed to get them.
- * Call it at module level: made anew while a navigator draws, the screen would lose its state at each drawing.
+ * Call it at module level: created while a navigator draws, the screen would lose its state at each drawing.
  */
 export function PageWrapper<Props extends object>(Screen: ComponentType<Props>, stores: SliceName[]) {
   return function Page(props: Props) {

@@ -1,4 +1,4 @@
-// First of all: an empty key-value store tells a fresh install, and any other module may write to it.
+// First of all: an empty key-value store means a fresh install, and any other module may write to it.
 import '@/core/web-runner/host';
 import { lazy, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -9,7 +9,7 @@ const Wallet = lazy(() => import('./Wallet').then((file) => ({ default: file.Wal
 
 export function Root() {
   return (
-    // Of their own, the app and the engine's hidden frame would stand side by side in the browser.
+    // Without this view, the browser would show the app and the engine's hidden frame side by side.
     <View style={styles.root}>
       <WebRunnerProvider>
         <Suspense>

@@ -25,7 +25,7 @@ import { ColorMap } from '@/theme/colorMap';
 const REFRESH_PERIOD = 3000;
 const RESTART_NOTICE = "OK, Let's restart app!";
 
-/** The engine's state as lines of text, read anew every few seconds. */
+/** The engine's state as lines of text, read again every few seconds. */
 function EngineStatus() {
   const { webState } = useContext(WebRunnerContext);
   const [{ status, url, version, times }, refresh] = useState({ ...webState, times: readBackupTimes() });

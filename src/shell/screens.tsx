@@ -10,7 +10,7 @@ import { PlainScreen } from './PlainScreen';
 /**
  * What each route shows, loaded while the first one is idle; "Login" and "UserLogin" come first after a start and are
  * there at once. A route without a line shows its name.
- * Screens that stand behind `PageWrapper` appear once these slices have their data.
+ * Screens in a `PageWrapper` appear once these slices have their data.
  */
 const screens: { [Name in ScreenName]?: ComponentType<ScreenProps<Name>> } = {
   AboutQuillet: lazy(() => import('@/screens/settings/AboutQuillet').then((file) => ({ default: file.AboutQuillet }))),

@@ -12,14 +12,14 @@ import { GENERIC_PREFIX } from '@/base/constants';
 const CHECKSUM_PREFIX = utf8ToBytes('SS58PRE');
 const CHECKSUM_LENGTH = 2;
 const KEY_LENGTH = 32;
-/** Reading base 58 takes the square of a text's length. */
+/** The time to decode base 58 grows with the square of the text's length. */
 const LONGEST_SS58 = 50;
 const RESERVED_PREFIXES = [46, 47];
 const HEX = /^0x([\da-fA-F]{2})+$/;
 
 const checksumOf = (body: Uint8Array) => blake2b(concatBytes(CHECKSUM_PREFIX, body)).subarray(0, CHECKSUM_LENGTH);
 
-/** Keys by address: lists ask for the same few over and over. Only addresses are kept, never what else was typed. */
+/** Keys by address: lists ask for the same few over and over. Only addresses are kept, no other typed text. */
 const remembered = new Map<string, Uint8Array>();
 const REMEMBERED_LIMIT = 2000;
 
@@ -69,7 +69,7 @@ export function decodeAddress(text: string): Uint8Array {
 /** Whether the text is an SS58 address (any prefix, valid checksum), an EVM address or a key in hexadecimal. */
 export const isAddress = (text: string): boolean => tryDecodeAddress(text) !== null;
 
-/** Whether the text is an SS58 address with a valid checksum; hexadecimal texts are none. */
+/** Whether the text is an SS58 address with a valid checksum; a hexadecimal text is not one. */
 export const isSs58Address = (text: string): boolean => !HEX.test(text) && isAddress(text);
 
 export function encodeAddress(key: Uint8Array, prefix: number = GENERIC_PREFIX): string {
@@ -95,7 +95,7 @@ export function encodeEthereumAddress(bytes: Uint8Array): string {
   return `0x${letters}`;
 }
 
-/** "0x" and 40 digits; in mixed case the checksum must hold. */
+/** "0x" and 40 digits; in mixed case the checksum must match. */
 export function isEthereumAddress(text: string | undefined | null): boolean {
   if (!text || !/^0x[\da-fA-F]{40}$/.test(text)) return false;
   const digits = text.slice(2);

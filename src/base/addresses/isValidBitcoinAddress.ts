@@ -19,7 +19,7 @@ function isSegwitAddress(address: `${string}1${string}`): boolean {
   return first ? words[0] === 0 && (length === 20 || length === 32) : words[0] === 1 && length === 32;
 }
 
-/** Whether the text is a Bitcoin address whose checksum holds: a mistyped one would lose the money sent to it. */
+/** Whether the text is a Bitcoin address with a valid checksum: a mistyped one would lose the money sent to it. */
 export function isValidBitcoinAddress(text: string): boolean {
   if (!isBitcoinAddress(text)) return false;
   try {

@@ -7,7 +7,7 @@ import {
   type BalanceRow,
 } from './parseBalancesInfo';
 
-const tell = (row: BalanceRow) =>
+const describeRow = (row: BalanceRow) =>
   `${row.label} ${row.displayedSymbol} ${row.balanceValue.toFixed()} (${row.convertedBalanceValue.toFixed()})`;
 
 test('a balance in rows', () => {
@@ -30,13 +30,13 @@ test('a balance in rows', () => {
     true,
   );
 
-  expect(info.detailBalances.map(tell)).toEqual([
+  expect(info.detailBalances.map(describeRow)).toEqual([
     'Transferable Acala 8 (40)',
     'Reserved balance Acala 1 (5)',
     'Locked balance Acala 2 (10)',
     'Frozen fee Acala 0.5 (2.5)',
   ]);
-  expect(info.childrenBalances.map(tell)).toEqual([' aUSD 3 (6)', ' constructor 0 (0)']);
+  expect(info.childrenBalances.map(describeRow)).toEqual([' aUSD 3 (6)', ' constructor 0 (0)']);
   expect([info.balanceValue.toNumber(), info.convertedBalanceValue.toNumber()]).toEqual([11, 55]);
   expect(getTotalConvertedBalanceValue(info).toNumber()).toBe(61);
   expect(hasAnyChildTokenBalance(info)).toBe(true);

@@ -1,7 +1,7 @@
 interface DateTable {
   months: readonly string[];
   days: readonly string[];
-  /** Stand right after the numbers. */
+  /** The suffixes follow the numbers directly. */
   yearSuffix: string;
   monthSuffix: string;
   daySuffix: string;
@@ -76,7 +76,7 @@ const tokens: readonly (readonly [string, Writer])[] = [
 
 /**
  * The pattern with its tokens filled in, in local time: "#DD#/#MM#/#YYYY#". Each token counts once; names of months and
- * days are there in English only. A time that makes no date gives an empty text.
+ * days exist in English only. An invalid time gives an empty text.
  */
 export function customFormatDate(time: number | Date, pattern: string, language = 'en'): string {
   const date = new Date(time);

@@ -1,2 +1,2 @@
-/** For every failure without an answer: what the browser and libraries say of it helps nobody, and names addresses with keys. */
+/** For every failure without an answer: the messages of libraries help nobody, and contain addresses with keys. */
 export const disconnected = () => new Error('Network is disconnected');

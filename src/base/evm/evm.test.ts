@@ -4,29 +4,29 @@ import { signatureToHex } from './signatureToHex';
 
 const to = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const common = { nonce: 7, gas: 21_000n, to, value: 10n ** 24n, data: '0xabcd' } as const;
-const told = { nonce: '7', gas: '21000', to, value: `1${'0'.repeat(24)}`, data: '0xabcd', isSafe: true };
+const decoded = { nonce: '7', gas: '21000', to, value: `1${'0'.repeat(24)}`, data: '0xabcd', isSafe: true };
 const signature = { r: `0x${'11'.repeat(32)}`, s: `0x${'22'.repeat(32)}`, yParity: 1, v: 28n } as const;
 
 test.each<[TransactionSerializable, object]>([
   [
     { ...common, type: 'legacy', chainId: 1284, gasPrice: 5n },
-    { ...told, gasPrice: '5', ethereumChainId: '1284' },
+    { ...decoded, gasPrice: '5', ethereumChainId: '1284' },
   ],
   [
     { ...common, type: 'legacy', gasPrice: 5n },
-    { ...told, gasPrice: '5', ethereumChainId: '0' },
+    { ...decoded, gasPrice: '5', ethereumChainId: '0' },
   ],
   [
     { ...common, type: 'eip2930', chainId: 1, gasPrice: 5n },
-    { ...told, gasPrice: '5', ethereumChainId: '1' },
+    { ...decoded, gasPrice: '5', ethereumChainId: '1' },
   ],
   [
     { ...common, type: 'eip1559', chainId: 1, maxFeePerGas: 9n },
-    { ...told, gasPrice: '0', ethereumChainId: '1' },
+    { ...decoded, gasPrice: '0', ethereumChainId: '1' },
   ],
   [
     { type: 'eip1559', chainId: 1, maxFeePerGas: 9n, data: '0xabcd' },
-    { ...told, nonce: '0', gasPrice: '0', gas: '0', to: '', value: '0', ethereumChainId: '1' },
+    { ...decoded, nonce: '0', gasPrice: '0', gas: '0', to: '', value: '0', ethereumChainId: '1' },
   ],
 ])('transaction %#, unsigned and signed', (transaction, expected) => {
   expect(createTransactionFromRLP(serializeTransaction(transaction))).toEqual(expected);

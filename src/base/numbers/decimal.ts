@@ -1,18 +1,18 @@
 import { BigNumber } from 'bignumber.js';
 
 /**
- * The decimals of all amounts. An own copy: nobody's global settings change how amounts are divided and rounded.
+ * The decimals of all amounts. A separate copy, so that no global setting changes how amounts are divided and rounded.
  * Texts of these numbers never have an exponent.
  */
 export const Decimal = BigNumber.clone({
   DECIMAL_PLACES: 20,
   ROUNDING_MODE: BigNumber.ROUND_HALF_UP,
   EXPONENTIAL_AT: 1e9,
-  // What is no number (a field just emptied) gives NaN, not an error.
+  // Anything that is not a number (a field just emptied) gives NaN, not an error.
   STRICT: false,
 });
 
-/** The decimals to count with: a chain without a token of its own says -1. */
+/** The decimals to count with: a chain without a token of its own reports -1. */
 export const countDecimals = (decimals: number | null | undefined): number => Math.max(decimals || 0, 0);
 
 export const BN_ZERO = new Decimal(0);

@@ -11,7 +11,7 @@ function getLastPlace(number: BigNumber): number {
   return firstPlace < -DEFAULT_MAX ? -DEFAULT_MAX : firstPlace - DEFAULT_MIN + 1;
 }
 
-/** Like `balanceFormatter`, but never less than the number: who has to reach it would be refused with the shown amount. */
+/** Like `balanceFormatter`, but never less than the number: the shown minimum must be accepted when it is typed. */
 export const minimumFormatter: NumberFormatter = (value) => {
   const number = new Decimal(value);
   const place = getLastPlace(number);

@@ -45,7 +45,7 @@ test.each([
   ['0', '0'],
   ['1234567.1', '1234568'],
   ['123450001', '123.46 M'],
-])('who has to reach %s is told %s', (value, expected) => {
+])('a minimum of %s is shown as %s', (value, expected) => {
   expect(minimumFormatter(value)).toBe(expected);
 });
 

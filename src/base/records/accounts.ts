@@ -22,7 +22,7 @@ export interface WalletAccount {
   isExternal?: boolean;
   isHardware?: boolean;
   isReadOnly?: boolean;
-  /** The account stands under the master password; older ones keep a password of their own until they are moved. */
+  /** The key is encrypted with the master password; older accounts keep their own password until they are moved. */
   isMasterPassword?: boolean;
   /** Its seed phrase can be exported. */
   isMasterAccount?: boolean;
@@ -33,7 +33,7 @@ export interface WalletAccount {
 }
 
 export interface KeyringState {
-  /** The keyring has been read: what the other two say holds. */
+  /** The keyring has been read: only then are the other two fields valid. */
   isReady: boolean;
   hasMasterPassword: boolean;
   isLocked: boolean;

@@ -2,7 +2,7 @@ import { countDecimals, Decimal } from '@/base/numbers/decimal';
 
 type Token = { decimals: number | null } | undefined;
 
-/** Moved behind the point before the division, which keeps only so many places there. */
+/** Decimal places to move by before the division, which keeps only a limited number of them. */
 const SPARE = 40;
 
 /** Whole target tokens for one whole source token. The amounts are in smallest units. */

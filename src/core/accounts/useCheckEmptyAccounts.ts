@@ -6,7 +6,7 @@ type AccountState = RootState['accountState'];
 const selectAccountState = (state: RootState): AccountState => state.accountState;
 const isEmpty = ({ accounts }: AccountState) => accounts.length === 0;
 
-/** While the engine starts anew its empty list says nothing: only a list that is ready counts. */
+/** While the engine restarts, its empty list says nothing: only a list that is ready counts. */
 const saysTheSame = (next: AccountState, held: AccountState): boolean =>
   !next.isReady || isEmpty(next) === isEmpty(held);
 

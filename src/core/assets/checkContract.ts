@@ -12,7 +12,7 @@ export type ContractCheck =
   /** `known`: what the wallet has under this address already. */
   { status: 'refused'; trouble: string; known?: ContractFacts } | ({ status: 'found' } & ContractFacts);
 
-/** Looks whether there is such a contract, and whether the wallet knows it already. Without a type there is none. */
+/** Checks whether there is such a contract, and whether the wallet knows it already. Without a type there is none. */
 export async function checkContract({
   contractAddress,
   originChain,

@@ -68,7 +68,7 @@ export function followFreeBalances(
 
   return () => {
     isOver = true;
-    // Only the first answer tells the id, and it may still come.
+    // Only the first answer contains the id, and it may still come.
     for (const subscription of subscriptions) {
       subscription.then(({ id }) => cancelSubscription(id)).catch(() => undefined);
     }

@@ -44,7 +44,7 @@ export function getTotalBalanceInfo(
   hasUnknownPart = false,
 ): TotalBalanceInfo {
   const value = convertedValue.minus(converted24hValue).abs();
-  // Nothing was there yesterday: no percentage tells what came since.
+  // Nothing was there yesterday: no percentage can express the change.
   const percent = converted24hValue.isZero() ? BN_ZERO : value.times(100).div(converted24hValue);
   const status = getChangeStatus(convertedValue, converted24hValue);
   const isUnknown = hasUnknownPart && convertedValue.isZero();
@@ -73,7 +73,7 @@ export function getAccountBalance(
   const balances = ownValue(balanceMap, address);
   const isListed = ({ isNotSupport, isReady, total }: TokenBalanceInfo) =>
     !isNotSupport && (isShowZeroBalance || (isReady && !total.value.isZero()));
-  // Its chain can't be reached: there may be coins. Of one that has yet to answer nothing is said.
+  // The token's chain can't be reached, so there may be coins. A chain that has yet to answer doesn't count.
   const isOutOfReach = ({ isReady, isUnknown }: TokenBalanceInfo) => isReady && isUnknown;
 
   const listedTokens: TokenBalanceInfo[] = [];
@@ -107,7 +107,7 @@ export function getAccountBalance(
     converted24hValue = converted24hValue.plus(group.total.pastConvertedValue);
   }
 
-  // Tokens without a price add nothing to the total, but where nobody has heard of any token it can't be told.
+  // Tokens without a price add nothing to the total, but while no balance is known at all, neither is the total.
   hasUnknownPart ||= sums.length > 0 && sums.every(({ isUnknown }) => isUnknown);
 
   return {

@@ -108,10 +108,10 @@ function compute(amounts: Record<string, Amounts>, isShowZero = false, pastPrice
 }
 
 /** "1.5 = 3000 (2850)": amount, its value, and its value of yesterday. */
-const tell = ({ total }: TokenBalanceInfo) =>
+const describeBalance = ({ total }: TokenBalanceInfo) =>
   `${total.value.toFixed()} = ${total.convertedValue.toFixed()} (${total.pastConvertedValue.toFixed()})`;
-const tellAll = (balances: Record<string, TokenBalanceInfo>) =>
-  Object.fromEntries(Object.entries(balances).map(([key, balance]) => [key, tell(balance)]));
+const describeAll = (balances: Record<string, TokenBalanceInfo>) =>
+  Object.fromEntries(Object.entries(balances).map(([key, balance]) => [key, describeBalance(balance)]));
 
 test('balances by token and by group, and the value of it all', () => {
   const { tokenBalanceMap, tokenGroupBalanceMap, totalBalanceInfo } = compute({
@@ -121,14 +121,14 @@ test('balances by token and by group, and the value of it all', () => {
     [TEST]: { free: '900' },
     [FREE]: { free: '7' },
   });
-  expect(tellAll(tokenBalanceMap)).toEqual({
+  expect(describeAll(tokenBalanceMap)).toEqual({
     [ETH]: '1.25 = 2500 (2375)',
     [BASE_ETH]: '0.25 = 500 (475)',
     [USDC]: '250 = 250 (250)',
     [TEST]: '9 = 0 (0)',
     [FREE]: '0.07 = 0 (0)',
   });
-  expect(tellAll(tokenGroupBalanceMap)).toEqual({
+  expect(describeAll(tokenGroupBalanceMap)).toEqual({
     'ETH-Ethereum': '1.5 = 3000 (2850)',
     [USDC]: '250 = 250 (250)',
     [TEST]: '9 = 0 (0)',
@@ -172,7 +172,7 @@ test.each<[string, Record<string, Amounts>, string[], string[]]>([
     [ETH, BASE_ETH, 'ETH-Ethereum'],
   ],
   ['an empty balance', { [DOT]: {} }, [], [DOT, 'DOT-Polkadot']],
-  ['a balance that the chain cannot tell', { [DOT]: { state: 'not_support', free: '5' } }, [], []],
+  ['a balance that the chain cannot report', { [DOT]: { state: 'not_support', free: '5' } }, [], []],
   [
     'an empty token of a group',
     { [ETH]: { free: '1' }, [BASE_ETH]: {} },

@@ -25,15 +25,15 @@ export interface TokenBalanceInfo {
   total: BalanceValueInfo;
   /** The balance has been loaded. */
   isReady: boolean;
-  /** Nothing was ever heard of it: its zeros say nothing. */
+  /** The balance was never received: its zeros mean nothing. */
   isUnknown: boolean;
   /** The token has no value, and so no price. */
   isTestnet: boolean;
-  /** The chain can't tell the balance. */
+  /** The chain can't report the balance. */
   isNotSupport: boolean;
   priceValue: number;
   price24hValue: number;
-  /** Absent when the price stands still. */
+  /** Absent when the price has not changed. */
   priceChangeStatus?: ChangeStatus;
   /** For a group, the chain of the first token with a balance. */
   chain?: string;
@@ -50,7 +50,7 @@ export interface TotalBalanceInfo {
   converted24hValue: BigNumber;
   /** `value` and `percent` have no sign: `status` gives the direction, and is absent without a change. */
   change: { value: BigNumber; percent: BigNumber; status?: ChangeStatus };
-  /** Nothing was found yet, and nothing was heard of something that has a price, or of any token. */
+  /** The total is zero so far, while the balance of a token with a price, or of every token, is unknown. */
   isUnknown: boolean;
 }
 

@@ -13,7 +13,7 @@ const placeholder: AccountBalance = {
 
 /**
  * The current account's balances in the groups' tokens. A lazy caller gets an empty placeholder first.
- * The map must stay the same object as long as its groups do: each new one is computed anew.
+ * The map must stay the same object as long as its groups do: each new one causes a new computation.
  */
 export function useAccountBalance(tokenGroupMap: TokenGroupMap, isLazy = false, isShowZero = false): AccountBalance {
   const address = useAppSelector(({ accountState }) => accountState.currentAccount?.address ?? '');

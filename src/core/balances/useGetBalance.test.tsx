@@ -114,7 +114,7 @@ test('a subscription follows the balance, and is cancelled even when its first a
   expect(cancelSubscription).toHaveBeenLastCalledWith('second');
 });
 
-test('an engine that has started anew is asked again, and the old amount stays until it answers', async () => {
+test('an engine that has restarted is asked again, and the old amount stays until it answers', async () => {
   const subscribe = jest.mocked(subscribeFreeBalance);
   subscribe.mockRejectedValueOnce(new Error('The chain is down')).mockResolvedValue({ ...amount('5'), id: 'first' });
   const { result, rerender } = await watch('polkadot', 'me', '', true);
@@ -138,7 +138,7 @@ test('an engine that has started anew is asked again, and the old amount stays u
   expect(result.current.nativeTokenBalance).toEqual(amount('7'));
 });
 
-test('what stands in the way of a balance is said, and nothing is asked for in vain', async () => {
+test('the reason for a missing balance is given, and nothing is asked for in vain', async () => {
   expect((await watch('kusama', 'me')).result.current).toMatchObject({
     isLoading: false,
     error: 'Please enable KSM on Kusama',

@@ -34,7 +34,7 @@ interface Answer {
   balances: FreeBalances;
 }
 
-/** Until the query is answered, the native balance of before stays. */
+/** Until the query is answered, the previous native balance stays. */
 const balancesOf = ({ query: answered, balances }: Answer, query: object): FreeBalances =>
   answered === query ? balances : { ...noAnswer, nativeTokenBalance: balances.nativeTokenBalance };
 
@@ -70,7 +70,7 @@ export function useGetBalance(
   });
   const [answer, setAnswer] = useState<Answer>({ balances: noAnswer });
 
-  // The engine forgets its subscriptions when it starts anew. Until it answers again the old amounts stay.
+  // The engine forgets its subscriptions when it restarts. Until it answers again the old amounts stay.
   const enginePage = useEnginePage();
   const isAskable = address !== '' && chainSlug !== '';
   useEffect(() => {

@@ -12,9 +12,9 @@ const placeholder: TokenGroupInfo = {
   isComputing: true,
 };
 
-/** The groups of all listed tokens: the chains narrow nothing. A lazy caller gets an empty placeholder first. */
+/** The groups of all listed tokens, whatever the chains. A lazy caller gets an empty placeholder first. */
 export function useTokenGroup(_chainSlugs: string[], isLazy = false): TokenGroupInfo {
-  // The whitelist is put together anew each time.
+  // The whitelist is a new object each time.
   const chainAssetRegistry = useSameFields(useChainAssets().chainAssetRegistry);
   const assetSettingMap = useAppSelector(({ assetRegistry }) => assetRegistry.assetSettingMap);
   const chainStateMap = useAppSelector(({ chainStore }) => chainStore.chainStateMap);

@@ -16,7 +16,7 @@ export const getTokenUnit = (asset: ChainAsset | undefined): TokenUnit => ({
   decimals: Math.max(_getAssetDecimals(asset), 0),
 });
 
-/** A Bitcoin chain doesn't name its coin: it stands among the assets. */
+/** A Bitcoin chain doesn't name its coin: it is looked up among the assets. */
 export function getNativeTokenUnit(chain: ChainInfo | undefined, assetRegistry: AssetRegistry): TokenUnit {
   const { symbol, decimals } = _getChainNativeTokenBasicInfo(chain);
   if (symbol || !chain) return { symbol, decimals: Math.max(decimals, 0) };

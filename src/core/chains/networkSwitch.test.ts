@@ -75,7 +75,7 @@ describe('switches', () => {
     expect(networkSwitch.getPending()).toEqual({});
   });
 
-  test('shows what was asked for while the engine begins anew, and asks the new one for the same', async () => {
+  test('shows what was asked for while the engine restarts, and asks the new one for the same', async () => {
     void networkSwitch.flip('ethereum', true);
     answers[0]?.(Promise.reject(new WebviewNotReadyError('The page is gone')));
     await jest.advanceTimersByTimeAsync(100);
@@ -87,7 +87,7 @@ describe('switches', () => {
     expect(networkSwitch.getPending()).toEqual({});
   });
 
-  test('one that the engine forgets can be used again, and an old consent does not free a new wish', async () => {
+  test('one that the engine forgets can be used again, and an old consent does not free a new request', async () => {
     void networkSwitch.flip('ethereum', true);
     answers[0]?.(true);
     await jest.advanceTimersByTimeAsync(100);

@@ -6,7 +6,7 @@ import { useAppSelector } from '@/core/store/store';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
 
-/** Tells whether a chain is switched on, and switches one on; then a toast says when it is connected. */
+/** Reports whether a chain is switched on, and switches one on; then a toast says when it is connected. */
 export function useChainChecker(isShowingToasts = true) {
   const { chainInfoMap, chainStateMap, chainStatusMap } = useAppSelector(({ chainStore }) => chainStore);
   /** The chain that was switched on last and is not connected yet. */
@@ -16,7 +16,7 @@ export function useChainChecker(isShowingToasts = true) {
 
   useEffect(() => {
     const slug = pendingSlug.current;
-    // The status can still be that of the time before the chain was switched off.
+    // The status can still be that from before the chain was switched off.
     const isConnected =
       ownValue(chainStateMap, slug)?.active &&
       ownValue(chainStatusMap, slug)?.connectionStatus === _ChainConnectionStatus.CONNECTED;

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/store';
 import { toggleConfirmationDisplayState } from '@/core/store/updaters';
 import { approveRequest, cancelRequest, rejectRequest } from './answerRequest';
 
-/** One request that waits for the user; testing `type` tells the type of `payload`. */
+/** One request that waits for the user; testing `type` narrows the type of `payload`. */
 export type ConfirmationItem = {
   [Kind in ConfirmationKind]: { type: Kind; payload: RequestByConfirmationKind[Kind] };
 }[ConfirmationKind];

@@ -1,4 +1,4 @@
-/** Pictures of sites that the favicon service doesn't know or has an old one of, by host. */
+/** Pictures of sites that the favicon service lacks or has only in an old version, by host. */
 export const DAppIconMap: Readonly<Record<string, string>> = {
   'polkadot.js.org': 'https://polkadot.js.org/apps/favicon.ico',
   'staking.polkadot.cloud': 'https://staking.polkadot.cloud/favicon.ico',

@@ -5,7 +5,7 @@ const named = predefinedDApps.dapps
   .map((dApp) => ({ ...dApp, address: dApp.url.replace('https://', '') }))
   .filter(({ address, categories }) => !address.includes('/') && !categories.includes('test'));
 
-/** How sites are called in lists, by host. */
+/** The names of sites in lists, by host. */
 export const DAppTitleMap: Readonly<Record<string, string>> = Object.fromEntries(
   named.map(({ address, name }) => [address, name]),
 );

@@ -50,7 +50,7 @@ export class DataRegistry {
 
   /**
    * Resolves once every feed of the slices has answered, and rejects when one fails. The same list gets the same
-   * promise, also a failed one, until `renew` asks anew; that also repeats the fetches.
+   * promise, also a failed one, until `renew` asks again; that also repeats the fetches.
    */
   awaitStores = (stores: SliceName[], renew = false): Promise<true> => {
     const key = stores.join('-');

@@ -9,23 +9,23 @@ import type { Feed } from './DataContext';
 
 const variant = getStaticContentByDevMode();
 
-const words = absentOr(text);
+const optionalText = absentOr(text);
 const amount = absentOr(either(text, number));
 const isMission = record({
   name: text,
-  logo: words,
-  backdrop_image: words,
+  logo: optionalText,
+  backdrop_image: optionalText,
   reward: amount,
   total_supply: amount,
   total_winner: amount,
-  description: words,
+  description: optionalText,
   start_time: amount,
   end_time: amount,
   tags: absentOr(listOf(text)),
   chains: absentOr(listOf(text)),
-  url: words,
-  campaign_url: words,
-  twitter_url: words,
+  url: optionalText,
+  campaign_url: optionalText,
+  twitter_url: optionalText,
 });
 
 /** An error page may be JSON as well, so the answer must be a list. */

@@ -10,7 +10,7 @@ let refusal = 0;
 /** Starts a pairing; the site's proposal arrives later, as a request. Without `toaster` failures stay silent. */
 export function connectWalletConnect(uri: string, toaster?: Pick<typeof toast, 'show' | 'hide'>): void {
   if (!isValidUri(uri)) {
-    // The refusal to one listener takes the place of that to the other.
+    // Each listener reports the refusal: the newer toast replaces the older one.
     toaster?.hide(refusal);
     refusal = toaster?.show('Invalid uri') ?? refusal;
     return;

@@ -60,7 +60,7 @@ it.each([
   ['wc:@2', 'Invalid uri'],
   ['xc:8a5e@2', 'Invalid uri'],
   ['anything', 'Invalid uri'],
-])('%s can start a pairing or tells why not', (uri, message) => {
+])('%s can start a pairing, or there is a reason why not', (uri, message) => {
   expect(validWalletConnectUri(uri)).toBe(message);
 });
 

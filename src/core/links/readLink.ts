@@ -20,7 +20,7 @@ export function readLink(url: string): Link {
 
 export const isAppLink = ({ scheme }: Link): boolean => `${scheme}://` === deeplinks[0];
 
-/** The parameters as they stand in the link, not decoded. */
+/** The parameters as written in the link, not decoded. */
 export const readParameters = ({ query }: Link): Map<string, string> =>
   new Map(
     query

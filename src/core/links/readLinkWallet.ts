@@ -3,7 +3,7 @@ import { getGroupYieldPosition } from '@/core/positions/getGroupYieldPosition';
 import type { RootState } from '@/core/store/store';
 import type { LinkWallet } from './planLink';
 
-/** Links wait for nothing but an own wallet that is set up, and that has nothing to ask the user. */
+/** Links open once the wallet is set up and no request waits for the user. */
 export const isLinkGateOpen = ({ accountState, requestState }: RootState): boolean =>
   accountState.accounts.length > 0 && accountState.hasMasterPassword && !requestState.hasConfirmations;
 

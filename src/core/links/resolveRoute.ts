@@ -19,7 +19,7 @@ const tokens = (): LinkTarget => ({
   params: { screen: 'Main', params: { screen: 'Tokens', params: { screen: 'TokenGroups' } } },
 });
 
-/** The systems hand over web addresses that begin with one of these: app.config.ts claims them by their first words. */
+/** The systems hand over web addresses that begin with one of these: app.config.ts claims them as prefixes. */
 const routes: Record<string, (parameters: Parameters) => LinkTarget> = {
   browser: ({ url, name = '' }) => ({
     name: 'BrowserTabsManager',

@@ -27,7 +27,7 @@ test.each([
   expect(showAlert).toHaveBeenCalledTimes(2 * alertCount);
 });
 
-test('a write waits for the deletion before it, and a failed deletion is told', async () => {
+test('a write waits for the deletion before it, and a failed deletion is reported', async () => {
   let fail: (reason: Error) => void = () => undefined;
   mocked.remove.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
   const steps: string[] = [];

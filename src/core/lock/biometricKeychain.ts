@@ -2,7 +2,7 @@ import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
 import { BiometryError, hasBiometry, keychain } from '@/platform/biometrics';
 
-/** The master password, which a finger or a face can stand for. */
+/** The master password, which a finger or a face can replace. */
 const ITEM = 'ql-user';
 const PROMPT = { title: 'Unlock app using biometric' };
 
@@ -21,12 +21,12 @@ function inTurn<Result>(call: () => Promise<Result>): Promise<Result> {
 export function alertFailedAttempts(error: unknown): void {
   const isLockedOut =
     (error instanceof BiometryError && error.reason === 'locked-out') ||
-    // Of an error, JSON keeps neither its name nor its message.
+    // JSON keeps neither the name nor the message of an error.
     LOCK_OUT_PHRASES.some((phrase) => String(error).includes(phrase));
   if (isLockedOut) showAlert(i18n.buttonTitles.unlockWithBiometric, i18n.common.tooManyAttemps);
 }
 
-/** Tells whether the password is stored; never fails. */
+/** Returns whether the password is stored; never fails. */
 export async function createKeychainPassword(password: string): Promise<boolean> {
   try {
     await inTurn(() => keychain.write(ITEM, password, PROMPT));
@@ -47,7 +47,7 @@ export async function getKeychainPassword(): Promise<string | null> {
   }
 }
 
-/** Tells whether no password is stored any more. */
+/** Returns whether the password is gone. */
 export async function resetKeychainPassword(): Promise<boolean> {
   try {
     await inTurn(() => keychain.remove(ITEM));
@@ -57,7 +57,7 @@ export async function resetKeychainPassword(): Promise<boolean> {
   }
 }
 
-/** Whether a finger or face can stand for the password; null when the device doesn't tell. */
+/** Whether a finger or face can replace the password; null when the device doesn't say. */
 export async function getSupportedBiometryType(): Promise<boolean | null> {
   try {
     return await hasBiometry();

@@ -34,7 +34,7 @@ test('the action waits for the unlock, runs once and gets the password', async (
   await expect(waiting).resolves.toBe(true);
 });
 
-test('a declined unlock runs nothing, and the next tap asks anew', async () => {
+test('a declined unlock runs nothing, and the next tap asks again', async () => {
   const request = createUnlockRequest();
   const action = jest.fn();
   void request.ask(action, locked);

@@ -20,7 +20,7 @@ export function createUnlockRequest() {
   };
 
   return {
-    /** `openSheet` tells whether the action has to wait. While one waits, its promise comes back. */
+    /** `openSheet` returns whether the action has to wait. While one is waiting, its promise is returned. */
     ask: (action: GuardedAction, openSheet: () => boolean): Promise<true> | undefined => {
       if (pending) return pending.promise;
       runLater(() => {

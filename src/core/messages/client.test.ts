@@ -192,7 +192,7 @@ describe('a reload of the engine', () => {
     expect(types()).toEqual(['pri(keyring.subscribe)', 'pri(subscription.cancel)']);
   });
 
-  test('a stopped feed tells nobody any more', async () => {
+  test('a stopped feed reports nothing more', async () => {
     const { client, setStatus, posted } = setUp();
     setStatus('crypto_ready');
     const [onReply, subscriber] = [jest.fn(), jest.fn()];

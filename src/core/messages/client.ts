@@ -32,11 +32,11 @@ interface Entry {
   handler?: MessageHandler;
   /** Absent until the request is posted. */
   envelope?: WebRunnerRequest;
-  /** Posted anew whenever the engine has reloaded. */
+  /** Posted again whenever the engine has reloaded. */
   isLasting?: boolean;
 }
 
-/** Told of what passes, so that the engine's storage can be backed up after changes. */
+/** Hears of every message, so that the engine's storage can be backed up after changes. */
 export interface MessageObserver {
   /** The message has been handed to the engine's page. */
   onPosted: (message: string) => void;
@@ -48,7 +48,7 @@ interface WebViewHolder {
   readonly current: Pick<WebViewRef, 'injectJavaScript'> | null;
 }
 
-/** Ids of the engine's own reports and the emitter's event names: a page that took one would hear or say too much. */
+/** Ids of the engine's own reports and the emitter's event names: a page that used one could read or fake them. */
 const takenIds: ReadonlySet<string> = new Set([...Object.values(ReservedId), 'update-status', 'reloading', 'sleep']);
 
 const entries = new Map<string, Entry>();
@@ -89,7 +89,7 @@ function onStatus(newStatus: string): void {
 
 /**
  * The page that was to answer is gone. Requests that never reached it go on waiting, and lasting subscriptions are
- * posted anew.
+ * posted again.
  */
 function failLostRequests(): void {
   for (const [id, { handler, envelope, isLasting }] of Array.from(entries)) {
@@ -118,8 +118,9 @@ function inject(id: string): void {
 }
 
 /**
- * Posts a request as soon as the engine accepts it; a lasting one, a subscription, again after each reload. A page's request carries the page's address as origin. Pages can
- * ask for anything, so only the messages that are meant for them get through.
+ * Posts a request as soon as the engine accepts it; a lasting one, a subscription, again after each reload. A page's
+ * request carries the page's address as origin. Pages can ask for anything, so only the messages that are meant for
+ * them get through.
  */
 export function postMessage(envelope: WebRunnerRequest, isLasting = false): void {
   const { id, message, origin } = envelope;

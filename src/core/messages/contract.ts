@@ -162,7 +162,7 @@ interface NewAccountMessages {
 
 interface AccountMessages {
   'pri(accounts.subscribeWithCurrentAddress)': Feed<accounts.AccountsWithCurrentAddress>;
-  /** Further fields of the account's record may stand beside the address. */
+  /** Further fields of the account's record may accompany the address. */
   'pri(currentAccount.saveAddress)': Answered<Pick<WalletAccount, 'address'>>;
   'pri(accounts.edit)': Answered<{ address: string; name: string }>;
   'pri(accounts.forget)': Answered<{ address: string; lockAfter: boolean }>;
@@ -463,7 +463,7 @@ export type RequestlessType = {
 }[MessageType];
 
 /**
- * What the engine does for one message type. `Call` is what the engine's transport tells about the request; for a
+ * What the engine does for one message type. `Call` is what the engine's transport knows about the request; for a
  * subscription it also holds `push`, which sends a later value: the whole one, and never false, 0, "" or null.
  */
 export type Handler<Type extends MessageType, Call = unknown> = (

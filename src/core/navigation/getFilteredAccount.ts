@@ -3,7 +3,7 @@ import { _getSubstrateGenesisHash } from '@/chain-registry/chains';
 import type { ChainInfo } from '@/chain-registry/types';
 import { isAddressOfChain } from '@/core/chains/addressKind';
 
-/** Tells which accounts can be used on the chain. */
+/** Makes a filter for the accounts that can be used on the chain. */
 export const getFilteredAccount =
   (chain: ChainInfo) =>
   ({ address, originGenesisHash }: WalletAccount): boolean =>

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode } from 'react';
 import type { AppPopupButton } from '@/core/store/records/staticContent';
 
-/** What the app-wide sheet for the service's words shows. */
+/** What the app-wide sheet for the service's messages shows. */
 export interface GlobalModalOptions {
   /** "popup": shown only until the sheet is first hidden in a run of the app. */
   type?: 'popup' | 'confirmation';

@@ -38,7 +38,7 @@ export function meetsConditions(conditions: ContentConditions | null | undefined
     const isMet = createTest(condition, _getAssetDecimals(asset));
     return Object.entries(wealth.balance.balanceMap).some(([address, balances]) => {
       const balance = ownValue(balances, condition.chain_asset);
-      // The sum of all accounts is nobody's wealth.
+      // The sum of all accounts doesn't count: one account must hold the amount.
       return balance && address !== ALL_ACCOUNT_KEY && isMet(BigInt(balance.free) + BigInt(balance.locked));
     });
   });

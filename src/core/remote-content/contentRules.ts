@@ -13,7 +13,7 @@ export function checkPopupExistTime(info: Partial<ContentWindow> | undefined, no
   return new Date(info.start_time).getTime() <= now && now <= new Date(info.stop_time).getTime();
 }
 
-/** Whether it is time to show something again. A number of days wins over the word. */
+/** Whether it is time to show something again. A number of days takes precedence over `repeat`. */
 export function checkPopupVisibleByFrequency(
   repeat: string | null | undefined,
   lastShowTime: number,

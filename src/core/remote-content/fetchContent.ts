@@ -11,7 +11,7 @@ const variant = getStaticContentByDevMode();
 
 const fetchList = (kind: 'popup' | 'banner' | 'confirmation'): Promise<unknown> =>
   fetchPublished(`${STATIC_DATA_DOMAIN}/app-${kind}s/${variant}.json`).catch((error: unknown) => {
-    // A web page in place of the list is no list. The others hold all the same.
+    // A web page came in place of this list: the other lists are still valid.
     if (error instanceof SyntaxError) return null;
     throw error;
   });
@@ -32,7 +32,7 @@ function addNewItems(
   return { ...Object.fromEntries(entries), ...history };
 }
 
-/** Asks once a start for what the service has to say. After a failure the lists of the last time hold. */
+/** Asks once a start for what the service has to say. After a failure the previous lists stay. */
 export async function fetchContent(): Promise<void> {
   const [popupList, bannerList, confirmationList] = await Promise.all([
     fetchList('popup'),

@@ -1,4 +1,4 @@
-/** What can happen to a record of state: new fields over the old ones, or the first record again. */
+/** What can happen to a record of state: new fields over the old ones, or a return to the first record. */
 export enum RecordAction {
   UPDATE,
   INIT,

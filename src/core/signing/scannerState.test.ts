@@ -62,7 +62,7 @@ test('the account is shorter on a network with EVM accounts', () => {
 test('a transaction is signed for the network that its code names, and for no other', () => {
   const codeOf = (...transaction: Parameters<typeof writeTransaction>) =>
     scan(createSignPayload(alice, 2, writeTransaction(...transaction).content, polkadot));
-  // Some chains have the hash of their metadata signed too, or the word that there is none.
+  // Some chains have the hash of their metadata signed too, or a mark that there is none.
   for (const end of [[], [0], [1, ...Array<number>(32).fill(7)]])
     expect(codeOf(20, polkadot, ...end).step).toBe('CONFIRM_STEP');
   expect(codeOf(20, moonbeam)).toMatchObject({ message: expect.stringMatching(/another network/) as string });
@@ -94,7 +94,7 @@ test('an EVM account gets messages and transactions', () => {
   });
 });
 
-test('frames come in any order, again and again; one of another payload begins anew', () => {
+test('frames come in any order, again and again; one of another payload starts over', () => {
   const frames = (fill: number, length = 1000) =>
     createFrames(createSignPayload(alice, 3, new Uint8Array(length).fill(fill), polkadot)).map((frame) => see(frame));
   const [first, second, third] = frames(65) as [ScannedCode, ScannedCode, ScannedCode];

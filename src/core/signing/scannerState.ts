@@ -81,7 +81,7 @@ function read(state: ScanState, { code, chains, accounts }: Extract<ScannerEvent
       ? { step: SCANNER_QR_STEP.CONFIRM_STEP, request: readRequest(payload, chains, accounts) }
       : stay(state, multipartData, '');
   } catch (error) {
-    // A payload that was refused keeps its frames, and so its reason, until a frame of another one begins anew.
+    // A payload that was refused keeps its frames, and so its reason, until a frame of another one starts over.
     return stay(state, multipartData, (error as Error).message);
   }
 }

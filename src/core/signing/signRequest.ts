@@ -29,7 +29,7 @@ async function sign(request: QrRequest, networkKey: string, password: string): P
     return (await qrSignEvm({ address, password, message: dataToSign, type, chainId })).signature;
   }
   const { signature } = await qrSignSubstrate({ address, data: dataToSign, savePass: false, password, networkKey });
-  // The byte that tells the kind of signature belongs to transactions only.
+  // The byte that names the kind of signature belongs to transactions only.
   return signature.slice(type === 'message' ? 4 : 2);
 }
 

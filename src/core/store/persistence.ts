@@ -42,7 +42,7 @@ const recordIn = (store: AsyncStore) => ({
 /** For slices that are large or change often: a change writes nothing but their own record. */
 export const ownRecord = (key: string) => ({ ...recordIn(kvPersistAdapter), key });
 
-/** The engine keeps the accounts; here stays only what it doesn't know. */
+/** The engine keeps the accounts; only what it doesn't know is kept here. */
 const keepUserFields = createTransform(
   ({ userEmail, userReferralCode, userHalvernAddress }: AccountState) => ({
     userEmail,
@@ -56,7 +56,7 @@ const keepUserFields = createTransform(
 /** Before version 3 the browser was part of the root record. Its slice takes the old data over when that is restored. */
 async function migrateRoot(stored: StoredRecord | undefined): Promise<PersistedState> {
   if (stored?.browser && stored._persist.version < ROOT_VERSION) {
-    // A failure is made good by the slice, which writes itself at each of its changes.
+    // After a failure the slice is written at its next change.
     kvPersistAdapter.setItem('persist:browser', JSON.stringify(stored.browser)).catch(() => undefined);
   }
   return stored;

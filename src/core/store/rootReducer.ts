@@ -33,7 +33,7 @@ import walletConnect from './slices/walletConnect';
 
 const persisted = <State>(key: string, reducer: Reducer<State>) => persistReducer<State>(ownRecord(key), reducer);
 
-/** In ms. The engine tells these again at each start, and some change many times a second while networks connect. */
+/** In ms. The engine sends these again at each start, and some change many times a second while networks connect. */
 const MIRROR_WRITE_INTERVAL = 500;
 const mirrored = <State>(key: string, reducer: Reducer<State>) =>
   persistReducer<State>({ ...ownRecord(key), throttle: MIRROR_WRITE_INTERVAL }, reducer);

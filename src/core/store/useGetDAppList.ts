@@ -42,7 +42,7 @@ export interface DesktopLists {
   defaultDesktopMode: string[];
 }
 
-/** Follows the published list, and leaves alone what the user has decided for himself. */
+/** Follows the published list, and leaves the user's own choices alone. */
 export function syncDesktopMode({ desktopMode, defaultDesktopMode }: DesktopLists, dApps: DAppInfo[]): DesktopLists {
   const urlsWith = (isDesktop: boolean) =>
     dApps.filter((dApp) => (dApp.desktop_mode ? isDesktop : !isDesktop)).map(({ url }) => url);
@@ -52,7 +52,7 @@ export function syncDesktopMode({ desktopMode, defaultDesktopMode }: DesktopList
   return { desktopMode: change(desktopMode), defaultDesktopMode: change(defaultDesktopMode) };
 }
 
-/** Fetches the published dApps. After a failure those of the last time stay. */
+/** Fetches the published dApps. After a failure the previous ones stay. */
 export async function getDAppsData(): Promise<void> {
   const dApps = (await fetchList('dapps', readDApp)).filter(({ url }) => url !== '');
   const dAppCategories = await fetchList('categories', readCategory);

@@ -1,7 +1,7 @@
 import { updateDefaultDesktopMode, updateDesktopMode } from './slices/browser';
 import { dispatch, store, useAppSelector } from './store';
 
-/** Each address is taken out once, however often it stands there. */
+/** Removes one occurrence of each address, however often the list has it. */
 export function withoutFirst(list: readonly string[], urls: readonly string[]): string[] {
   const rest = [...list];
   for (const url of urls) {

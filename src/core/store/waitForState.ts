@@ -1,6 +1,6 @@
 import { type RootState, store } from './store';
 
-/** For what the engine has answered, but not yet told the store. */
+/** For a change that the engine has confirmed, but that has not reached the store yet. */
 export const waitForState = (holds: (state: RootState) => boolean): Promise<void> =>
   new Promise((resolve) => {
     if (holds(store.getState())) {

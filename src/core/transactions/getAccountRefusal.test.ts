@@ -35,7 +35,7 @@ test.each<[string, WalletAccount, TransactionKind, string | null]>([
   ['Ledger', { address: substrate, ...ledger }, 'swap', null],
 ])('%s account, %p %s', (_, account, kind, refusal) => expect(getAccountRefusal(account, kind)).toBe(refusal));
 
-test('a screen can let the entry for all accounts pass, and have words of its own', () => {
+test('a screen can let the entry for all accounts pass, and have texts of its own', () => {
   expect(getAccountRefusal({ address: 'ALL' }, 'swap', false)).toBeNull();
   expect(getAccountRefusal({ address: 'ALL' }, 'swap', true, 'Not with {{accountTitle}}')).toBe('Not with All account');
 });

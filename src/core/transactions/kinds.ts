@@ -30,7 +30,7 @@ export type TransactionAction = keyof typeof kindOfAction;
 
 export const getTransactionKind = (action: TransactionAction): TransactionKind => kindOfAction[action];
 
-/** Without the kinds of earning, which other rules hold for. */
+/** Without the kinds of earning, which have rules of their own. */
 export const ALL_STAKING_ACTIONS: readonly TransactionKind[] = [
   ExtrinsicType.STAKING_JOIN_POOL,
   ExtrinsicType.STAKING_BOND,

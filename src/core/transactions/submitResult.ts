@@ -16,7 +16,7 @@ const LOST_CONNECTION = [
 /** What the engine's answer means to the user. */
 export type SubmitResult =
   | { type: 'accepted'; id: string }
-  /** The user has said no: he knows. */
+  /** The user has declined: there is nothing to report. */
   | { type: 'rejected' }
   /** The name is missing when the engine does not say which network it is. */
   | { type: 'networkOutdated'; chainName?: string }

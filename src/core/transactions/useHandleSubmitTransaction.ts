@@ -19,7 +19,7 @@ export const LOST_CONNECTION_TEXT =
  * @param onDone gets the transaction's id
  * @param setIsDone true shows the result in place of the form
  * @param onRefused runs after every answer with errors or warnings
- * @param getBalanceInfo lets a missing balance be explained; without it a toast must do
+ * @param getBalanceInfo lets a missing balance be explained; without it a toast appears
  */
 export function useHandleSubmitTransaction(
   onDone: (id: string) => void,

@@ -6,7 +6,7 @@ import { useSameFields } from '@/core/rendering/useSameFields';
 export interface MaxAmount {
   /** In the token's smallest unit. */
   value: string;
-  /** Why it could not be had; nothing can be sent then. */
+  /** Why the amount is unknown; nothing can be sent then. */
   error?: string;
 }
 

@@ -63,7 +63,7 @@ export function useTransaction<Own extends Texts = TransactionValues>(
     ...options,
     defaultValues: defaultValues as DefaultValues<TransactionValues & Own>,
   });
-  // Of the fields that every such form has, the compiler knows the names only without the others.
+  // The compiler only knows the common fields by name when the screen's own ones are left out of the type.
   const { setValue, getValues } = form as unknown as UseFormReturn<TransactionValues>;
 
   const [transactionDoneInfo, setTransactionDoneInfo] = useState<TransactionDoneInfo>({

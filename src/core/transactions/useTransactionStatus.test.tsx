@@ -69,7 +69,7 @@ test('it ends once, and starts again when the engine has forgotten it', async ()
   expect(result.current.status).toBe('success');
 });
 
-test('a history that cannot be had ends the loading', async () => {
+test('a history that cannot be loaded ends the loading', async () => {
   jest.mocked(subscribeTransactionHistory).mockRejectedValue(new Error('no'));
   const { result } = await follow('a');
   expect(result.current).toEqual({ internalId: 'a', isLoading: false });

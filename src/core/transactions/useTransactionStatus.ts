@@ -21,7 +21,7 @@ export function useTransactionStatus(internalId = '', chain = '', address = '', 
   // A status always belongs to the id beside it.
   if (info.internalId !== internalId) setInfo({ internalId, isLoading: true });
 
-  // The engine forgets its subscriptions when its page starts anew.
+  // The engine forgets its subscriptions when its page restarts.
   const enginePage = useEnginePage();
   const canFollow = enabled && !!internalId && !!chain && !!address;
   useEffect(() => {
@@ -40,7 +40,7 @@ export function useTransactionStatus(internalId = '', chain = '', address = '', 
     );
     return () => {
       isOver = true;
-      // Only the first answer tells the id, and it may still come.
+      // Only the first answer contains the id, and it may still come.
       subscription.then(({ id }) => cancelSubscription(id)).catch(() => undefined);
     };
   }, [canFollow, enginePage, internalId, chain, address]);

@@ -64,7 +64,7 @@ export function WebRunner(props: WebRunnerProps) {
   const capture = () => webRunnerRef.current?.injectJavaScript(captureStorageScript);
 
   const onHttpError = () => {
-    // Once: an address that goes on failing would otherwise be created anew without end.
+    // Only once: an address that keeps failing would otherwise get new web views without end.
     if (hasHadHttpError.current) return;
     hasHadHttpError.current = true;
     webRunnerHandler.renew();

@@ -50,7 +50,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.useRealTimers());
 
-test('a silent page is asked three times more and then loaded anew', async () => {
+test('a silent page is asked three more times and then reloaded', async () => {
   await pass(30_000 + 11_999);
   expect(page.injectJavaScript).toHaveBeenCalledTimes(4);
   expect(page.reload).not.toHaveBeenCalled();
@@ -93,7 +93,7 @@ test('a web view whose process has ended is replaced', async () => {
   expect(reduce(reduce(old, { type: 'sleep' }), renewed)).toEqual({ uri: 'address?x&revision=6', view: 2 });
 });
 
-test('an app that is drawn anew gets a web view of its own, after the old one has gone', async () => {
+test('an app that is drawn again gets a web view of its own, after the old one has gone', async () => {
   const steps: string[] = [];
   dispatch.mockImplementation(({ type }: RunnerEvent) => steps.push(`old: ${type}`));
   const dispatchNew = ({ type }: RunnerEvent) => steps.push(`new: ${type}`);

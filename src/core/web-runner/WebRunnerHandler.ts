@@ -71,8 +71,8 @@ export class WebRunnerHandler {
   }
 
   /**
-   * For each new drawing of the app. After a change of the font's size or the language Android draws it anew, while the
-   * scripts live on. The web view of before ends first: two pages must not work on one storage.
+   * For each new drawing of the app. After a change of the font's size or the language Android draws it again, while
+   * the scripts live on. The old web view ends first: two pages must not work on one storage.
    */
   show(parts: RunnerParts) {
     if (this.status === 'active') this.sleep();
@@ -90,9 +90,9 @@ export class WebRunnerHandler {
     this.parts?.webRef.current?.injectJavaScript(captureStorageScript);
   }
 
-  /** Loads the page anew. Requests wait from this moment on, not from the one at which the server has answered. */
+  /** Reloads the page. Requests wait from this moment on, not from the one at which the server has answered. */
   reload() {
-    // While the page is being set up there is nothing to load anew.
+    // While the page is being set up there is nothing to reload.
     if (this.status !== 'active') return;
     this.reportedStatus = undefined;
     this.announce('reloading');

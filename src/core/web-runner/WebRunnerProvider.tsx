@@ -47,7 +47,7 @@ function useReachability(webRef: RefObject<WebViewRef | null>): boolean {
   return isNetConnected;
 }
 
-/** Hosts the engine and tells the screens how it is. */
+/** Hosts the engine and reports its state to the screens. */
 export function WebRunnerProvider({ children }: { children: ReactNode }) {
   const webRef = useRef<WebViewRef>(null);
   const [isUpdateComplete, setUpdateComplete] = useState(false);

@@ -76,7 +76,7 @@ export function backupStorageData(force = false, isSetup = true, done?: () => vo
 
 /**
  * After an answered removal. Once the user has erased the wallet its old backup must go, or the next restore brings
- * it back. The keyring's record tells an erased wallet from a page that lost its storage.
+ * it back. An erased wallet still has the keyring's record, a page that lost its storage has none.
  */
 export function backupAfterRemoval(): void {
   fetchAndKeep(({ hasKeyring, hasAccounts }) => hasKeyring && !hasAccounts, false).catch(() => null);
@@ -118,7 +118,7 @@ export function keepCapturedStorage(storage: Record<string, unknown>): void {
   if (revisionOf(storage) > lastBackup) triggerBackup();
 }
 
-/** The first text of a date takes a phone long, and the first screen is being drawn: it is made later. */
+/** Later, since the first formatting of a date is slow on a phone, and the first screen is being drawn. */
 function noteRestoreTime(): void {
   const now = new Date();
   setTimeout(() => trySet(StorageKey.LAST_RESTORE_TIME, now.toLocaleString()), 3000);

@@ -9,7 +9,7 @@ import { createSiteServer } from './siteFiles';
 import { readStartValues } from './startValues';
 import { WebRunnerHandler } from './WebRunnerHandler';
 
-// The entry loads this module before any other that may write to the store: an empty store tells a fresh install.
+// The entry loads this module before any other that may write to the store: an empty store means a fresh install.
 export const startValues = readStartValues(
   kvStore,
   { platformName, serverHost, appVersion, buildNumber, isDevelopmentBuild: isDevMode },
@@ -18,7 +18,7 @@ export const startValues = readStartValues(
 
 const siteServer = startValues.usesServer ? createSiteServer() : null;
 export const webRunnerHandler = new WebRunnerHandler(siteServer);
-/** For an app that is about to load its scripts anew: the server would outlive them. */
+/** For an app that is about to reload its scripts: the server would outlive them. */
 export const stopSiteServer = async (): Promise<void> => siteServer?.stop();
 
 // While the first screen is being drawn. After a failure the handler tries again.

@@ -15,7 +15,7 @@ export function notifyUnstable(): void {
   if (platformName === 'android' || !wasSetUp() || isPostponed) return;
 
   setTimeout(async () => {
-    // The app begins with this folder, the texts would hold it up.
+    // Loaded only now: this folder is part of the app's start, which the texts would slow down.
     const texts = (await import('@/i18n/i18n')).i18n.notifyUnstable;
     showAlert(texts.title, texts.message, [
       { text: texts.buttonRead, onPress: () => void openLink(BACKUP_GUIDE_URL) },

@@ -25,7 +25,7 @@ interface Build {
   isDevelopmentBuild: boolean;
 }
 
-/** Taken once per process, before anything else writes to the store: a fresh Android install is told by its emptiness. */
+/** Taken once per process, before anything else writes to the store: it is empty only on a fresh Android install. */
 export function readStartValues(store: FastStore, build: Build, startTime: number): StartValues {
   const isStoreEmpty = store.getAllKeys().length === 0;
   const isMoved = store.getBoolean(ANDROID_MOVED_KEY) ?? false;

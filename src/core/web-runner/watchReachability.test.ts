@@ -14,20 +14,20 @@ const steps: Record<Step, () => unknown> = {
 beforeEach(() => jest.useFakeTimers());
 
 test.each<[string, Step[], boolean[]]>([
-  ['a lost connection is told at once', ['wait', 'offline', 'online'], [true, false, true]],
+  ['a lost connection is reported at once', ['wait', 'offline', 'online'], [true, false, true]],
   ['a visit to another app is none', ['wait', 'leave', 'offline', 'return', 'online', 'wait'], [true, true]],
   ['nor is one of which the news comes late', ['wait', 'leave', 'return', 'offline', 'online', 'wait'], [true, true]],
   [
-    'one that is lost meanwhile is told after the return',
+    'one that is lost meanwhile is reported after the return',
     ['wait', 'leave', 'offline', 'return', 'wait'],
     [true, false],
   ],
-])('%s', async (_case, way, told) => {
+])('%s', async (_case, way, expected) => {
   steps.return();
   steps.online();
   const heard: boolean[] = [];
   const stop = watchReachability((isReachable) => heard.push(isReachable));
   for (const step of way) await steps[step]();
   stop();
-  expect(heard).toEqual(told);
+  expect(heard).toEqual(expected);
 });

@@ -6,15 +6,15 @@ import { getIsInternetReachable, onNetworkChange } from '@/platform/network';
 const RETURN_TIME = 1_000;
 
 /**
- * Tells whether the internet can be reached, for as long as the app is in front: Android cuts apps in the background off
- * the network, and that is no lost connection.
+ * Reports whether the internet can be reached, while the app is in front: Android cuts apps in the background off the
+ * network, and that is no lost connection.
  */
 export function watchReachability(listener: (isReachable: boolean) => void): () => void {
   const { ask, drop } = createAsking();
   let returnTimeout: ReturnType<typeof setTimeout> | undefined;
   let isSettled = getAppState() === 'active';
 
-  // Only changes are told, and the app may have been opened offline.
+  // Only changes are reported, and the app may have been opened offline.
   const askNow = () => void ask(getIsInternetReachable(), listener).catch(() => undefined);
 
   const stops = [

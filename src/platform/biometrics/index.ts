@@ -12,7 +12,7 @@ import type { BiometricPrompt, Keychain } from './types';
 
 export { BiometryError };
 
-/** iOS takes a sensor away after too many wrong fingers. The other library still tells that somebody has enrolled. */
+/** iOS takes a sensor away after too many wrong fingers. The other library still reports that somebody has enrolled. */
 async function isLockedOut(): Promise<boolean> {
   if (platformName !== 'ios' || canUseBiometricAuthentication()) return false;
   return (await import('expo-local-authentication')).isEnrolledAsync();
@@ -20,17 +20,17 @@ async function isLockedOut(): Promise<boolean> {
 
 export const hasBiometry = async (): Promise<boolean> => canUseBiometricAuthentication() || isLockedOut();
 
-/** Every use takes a finger or face of its own, and one that was enrolled when the item was written. */
+/** Every use needs a new scan, of a finger or face that was enrolled when the item was written. */
 const guarded = ({ title }: BiometricPrompt) => ({
   requireAuthentication: true,
   authenticationPrompt: title,
-  // A face that was recognised needs no button as well.
+  // Once a face is recognised, no button has to be pressed.
   requireConfirmation: false,
   // Never on another device, by a backup or otherwise.
   keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY,
 });
 
-/** The library has no codes for these, but says them in English on every phone. */
+/** The library has no error codes for these, but its messages are in English on every phone. */
 async function findReason(message: string): Promise<BiometryFailure> {
   if (message.includes('User canceled')) return 'cancelled';
   if (message.includes('Lockout') || (await isLockedOut())) return 'locked-out';

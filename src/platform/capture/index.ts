@@ -5,5 +5,5 @@ import type { CaptureTarget } from './types';
 export const captureView = (view: CaptureTarget): Promise<string> =>
   captureRef(view, { format: 'png', result: 'base64' });
 
-/** The whole screen as a JPEG file; gives its address. */
+/** The whole screen as a JPEG file; returns its address. */
 export const captureScreen = (): Promise<string> => capture({ format: 'jpg', quality: 1 });

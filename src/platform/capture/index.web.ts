@@ -14,7 +14,7 @@ export async function captureView({ current }: CaptureTarget): Promise<string> {
   return picture.toDataURL('image/png').replace(/^data:.*?,/, '');
 }
 
-/** The whole screen as a JPEG file; gives its address. */
+/** The whole screen as a JPEG file; returns its address. */
 export async function captureScreen(): Promise<string> {
   const picture = await draw(document.body);
   const file = await new Promise<Blob | null>((resolve) => picture.toBlob(resolve, 'image/jpeg'));

@@ -4,7 +4,7 @@ import { clearSecret, SECRET_LIFE } from './clearSecret';
 
 export const readText = (): Promise<string> => getStringAsync();
 
-/** A secret stays out of previews, of what keyboards learn, and of the user's other devices, and goes after its time. */
+/** Keeps a secret out of previews, keyboard suggestions and other devices, and clears it after a while. */
 export async function copyText(text: string, isSecret = false): Promise<void> {
   const secrecy = {
     android: { isSensitive: true },

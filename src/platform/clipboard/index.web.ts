@@ -18,7 +18,7 @@ async function write(text: string): Promise<void> {
   await navigator.clipboard.writeText(text).catch(() => undefined);
 }
 
-/** Browsers have no way to mark a secret, but it goes after its time. */
+/** Browsers have no way to mark a secret, but it is cleared after a while, too. */
 export async function copyText(text: string, isSecret = false): Promise<void> {
   await write(text);
   if (isSecret) void clearSecret(text, { read: async () => content, write });

@@ -1,6 +1,6 @@
 export interface PickedDocument {
   name: string;
-  /** To be called once, in any case. Rejects for a document of more than so many bytes. */
+  /** Must be called exactly once. Rejects when the document has more than `maxSize` bytes. */
   readText: (maxSize: number) => Promise<string>;
 }
 

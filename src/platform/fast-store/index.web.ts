@@ -3,7 +3,7 @@ import type { FastStore } from './types';
 // The prefix keeps the other stores of the page out of `getAllKeys`.
 const PREFIX = 'fast-store:';
 const storage = globalThis.localStorage;
-/** Begins a text. The rest is JSON: for the store's large texts, that would take longer than writing them. */
+/** Marks a text. Other values are JSON: encoding the store's large texts would take longer than writing them. */
 const TEXT = "'";
 
 function read(key: string): unknown {

@@ -10,7 +10,7 @@ import type { FileServer, FileServerOptions } from './types';
  */
 export const serverHost: string = '127.0.0.1';
 
-// iOS takes the port from a sleeping app without a word; so the server stops and starts with the app.
+// iOS takes the port from a sleeping app without notice, so the server stops and starts with the app.
 const isForegroundOnly = Platform.OS === 'ios';
 
 export function createFileServer({ folder, port }: FileServerOptions): FileServer {
@@ -21,13 +21,13 @@ export function createFileServer({ folder, port }: FileServerOptions): FileServe
     port,
     stopInBackground: isForegroundOnly,
   });
-  // Without a listener, a failed start on the return to the app would be an unhandled error; `isRunning` tells of it.
+  // Without a listener, a failed start on the return to the app would be an unhandled error; `isRunning` shows it.
   server.addStateListener(() => undefined);
   return {
     start: async () => {
       if (isForegroundOnly && getAppState() === 'background') await nextReturn();
       await server.start().catch((error: Error) => {
-        // The scripts have been loaded anew, and the app's server has outlived them. It serves the same folder.
+        // The scripts have been loaded again, and the app's server has outlived them. It serves the same folder.
         if (!error.message.includes('Another Server instance is active')) throw error;
       });
     },

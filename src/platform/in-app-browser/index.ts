@@ -4,7 +4,7 @@ import type { InAppBrowserOptions } from './types';
 
 /**
  * Settles when the user closes the page. It lies above the app: call this within `withoutAutoLock` when the page belongs
- * to what the user is doing, and not when he may read there for long.
+ * to what the user is doing, and not when they may stay there to read.
  */
 export async function openInAppBrowser(
   url: string,

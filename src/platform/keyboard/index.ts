@@ -2,13 +2,13 @@ import { requireOptionalNativeModule } from 'expo';
 import { Keyboard, Platform } from 'react-native';
 import type { SoftKeyboardMode } from './types';
 
-// iOS tells beforehand, so that the layout can move along; Android only afterwards.
+// iOS reports it beforehand, so that the layout can move along; Android only afterwards.
 const [SHOWN, HIDDEN] =
   Platform.OS === 'ios'
     ? (['keyboardWillShow', 'keyboardWillHide'] as const)
     : (['keyboardDidShow', 'keyboardDidHide'] as const);
 
-/** Tells the height of the soft keyboard; 0 when it hides. */
+/** Reports the height of the soft keyboard; 0 when it hides. */
 export function onKeyboardChange(listener: (height: number) => void): () => void {
   const subscriptions = [
     Keyboard.addListener(SHOWN, ({ endCoordinates }) => listener(endCoordinates.height)),

@@ -1,6 +1,6 @@
 import type { SoftKeyboardMode } from './types';
 
-/** Tells the height of the soft keyboard; 0 when it hides. */
+/** Reports the height of the soft keyboard; 0 when it hides. */
 export function onKeyboardChange(listener: (height: number) => void): () => void {
   // The part of the page that the browser's own soft keyboard covers, where there is one.
   const viewport = window.visualViewport;

@@ -21,7 +21,7 @@ export function onLink(listener: (url: string) => void): () => void {
 export async function openLink(url: string): Promise<boolean> {
   if (!isOpenable(url)) return false;
   if (isOwnLink(url)) {
-    // An event of its own, as from outside. By way of the system the app would leave the screen, and lock itself.
+    // An event of its own, as from outside. Through the system the app would leave the screen, and lock itself.
     setTimeout(() => listeners.call(url));
     return true;
   }

@@ -1,6 +1,6 @@
 const APP_SCHEME = 'quillet';
 
-// What a page or a message may have the system open. Others reach into the device: file:, content:, intent:, javascript: …
+// What a page or a message may have the system open. Other schemes reach into the device: file:, content:, intent: …
 const OPENABLE = new Set(['http', 'https', 'mailto', 'tel', 'sms', 'maps', 'geo', 'market', APP_SCHEME]);
 
 export function isOpenable(url: string): boolean {

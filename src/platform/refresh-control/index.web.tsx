@@ -24,7 +24,7 @@ export function RefreshControl({
   children,
 }: RefreshControlProps) {
   const frame = useRef<ViewInstance>(null);
-  /** Where the finger came down, if the list stood at its top. Nothing is drawn from it: most touches only scroll. */
+  /** Where the finger came down, if the list was at its top. Nothing is drawn from it: most touches only scroll. */
   const start = useRef<{ y: number; top: number }>(null);
   const [pull, setPull] = useState({ distance: 0, top: 0 });
 

@@ -5,7 +5,7 @@
  */
 import type { FrameMessage, FrameOrder } from './frameMessages';
 
-type Told = FrameMessage extends infer Message
+type Report = FrameMessage extends infer Message
   ? Message extends FrameMessage
     ? Omit<Message, 'frame'>
     : never
@@ -15,7 +15,7 @@ const { ancestorOrigins } = location;
 const appOrigin = ancestorOrigins[ancestorOrigins.length - 1] ?? '';
 const isInApp = /^http:\/\/localhost:\d+$/.test(appOrigin);
 
-function tell(message: Told, data = '') {
+function report(message: Report, data = '') {
   const frame = { url: location.href, title: document.title };
   // As text: an object with a long text in it takes the browser a hundred times as long to hand over.
   window.top?.postMessage(`${JSON.stringify({ ...message, frame })}\n${data}`, appOrigin);
@@ -71,39 +71,39 @@ function serveApp() {
     const isLink = (navigationType === 'push' || navigationType === 'replace') && !formData;
     if (!cancelable || !isLink || destination.sameDocument) return;
     event.preventDefault();
-    tell({ type: 'navigate', url: destination.url });
+    report({ type: 'navigate', url: destination.url });
   });
   navigation.addEventListener('currententrychange', ({ navigationType }) => {
-    if (navigationType) tell({ type: 'moved', arrival: navigationType });
+    if (navigationType) report({ type: 'moved', arrival: navigationType });
   });
 
   window.open = (url = '') => {
-    tell({ type: 'open', url: new URL(url, location.href).href });
+    report({ type: 'open', url: new URL(url, location.href).href });
     return null;
   };
   window.addEventListener('click', (event) => {
     const link = event.target instanceof Element && event.target.closest<HTMLAnchorElement>('a[href][target]');
     if (!link || event.defaultPrevented || link.target === '' || link.target === '_self') return;
     event.preventDefault();
-    tell({ type: 'open', url: link.href });
+    report({ type: 'open', url: link.href });
   });
 
-  const onTouch = ({ isTrusted }: PointerEvent) => isTrusted && tell({ type: 'touched' });
+  const onTouch = ({ isTrusted }: PointerEvent) => isTrusted && report({ type: 'touched' });
   window.addEventListener('pointerdown', onTouch, { capture: true });
 
-  window.addEventListener('DOMContentLoaded', () => tell({ type: 'progress', progress: 0.5 }));
+  window.addEventListener('DOMContentLoaded', () => report({ type: 'progress', progress: 0.5 }));
   window.addEventListener('load', () => {
-    tell({ type: 'progress', progress: 1 });
-    tell({ type: 'ended' });
+    report({ type: 'progress', progress: 1 });
+    report({ type: 'ended' });
   });
-  tell({ type: 'started', arrival: navigation.activation?.navigationType ?? 'push' });
+  report({ type: 'started', arrival: navigation.activation?.navigationType ?? 'push' });
   if (firstScript) run(firstScript);
 }
 
 if (isInApp) {
   // As on phones, frames inside of the page have this channel too.
   const isWholePage = ancestorOrigins.length === 1;
-  const postMessage = (data: string) => tell({ type: 'message' }, data);
+  const postMessage = (data: string) => report({ type: 'message' }, data);
   Object.assign(window, { ReactNativeWebView: { postMessage, isWholePage } });
   if (isWholePage) serveApp();
 }

@@ -12,7 +12,7 @@ export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
   | { type: 'ended' }
   /** Its text follows in a line of its own. */
   | { type: 'message' }
-  /** The page wants to go there: the app leads, or doesn't. */
+  /** The page wants to go there: the app decides. */
   | { type: 'navigate'; url: string }
   /** The page wants to open a window. */
   | { type: 'open'; url: string }

@@ -29,7 +29,7 @@ export function WebView({
   ...rest
 }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
-  /** Where the app has led since. A source that equals the last one loads nothing: asked for again, it says how. */
+  /** Where the app has led since. The view ignores a source like the last one; naming the method makes it differ. */
   const [opened, setOpened] = useState<{ uri: string; method?: 'GET' }>();
   const destination = useRef(source.uri);
   const shown = useRef('');
@@ -71,7 +71,7 @@ export function WebView({
         onLoadProgress?.({ ...pageState(nativeEvent), progress: nativeEvent.progress })
       }
       onLoadEnd={({ nativeEvent }) => {
-        // Android also tells of what ended as a download or as nothing; iOS may name a page that is still on its way.
+        // Android also reports loads that became a download or nothing; iOS may name a page that is still on its way.
         const isThere = platformName === 'ios' ? !nativeEvent.loading : nativeEvent.url === shown.current;
         if (isThere) onLoadEnd?.(pageState(nativeEvent));
       }}

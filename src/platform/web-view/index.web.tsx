@@ -33,7 +33,7 @@ export function WebView(props: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   /** Of the shown page, if it has the agent. */
   const agentOrigin = useRef<string>(null);
-  /** From the agent's first word to the frame's load event. */
+  /** From the agent's first message to the frame's load event. */
   const isLoading = useRef(false);
   /** Where the app leads, until the page is there; with its place among the visits when it was there before. */
   const destination = useRef<{ url: string; place?: number }>(null);
@@ -130,13 +130,13 @@ export function WebView(props: WebViewProps) {
   }, []);
 
   const onFrameLoad = async () => {
-    // The agent's first word may arrive just after the event.
+    // The agent's first message may arrive just after the event.
     if (!isLoading.current) await new Promise((resolve) => setTimeout(resolve, 100));
     if (isLoading.current) {
       isLoading.current = false;
       return;
     }
-    // A page without the agent, or none at all: frames don't tell.
+    // A page without the agent, or none at all: frames don't report which.
     agentOrigin.current = null;
     const uri = destination.current?.url ?? visits.current.urls[visits.current.index] ?? source.uri;
     visit(uri, 'push');

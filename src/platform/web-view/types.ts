@@ -20,7 +20,7 @@ export interface PageState {
 
 export interface PageMessage {
   data: string;
-  /** Scheme and host of the page that sent it: Android tells no more. The page cannot choose it. */
+  /** Scheme and host of the page that sent it: Android reports no more. The page cannot choose it. */
   origin: string;
 }
 
@@ -38,7 +38,7 @@ export interface WebViewProps {
   /** Run after each page load. */
   injectedJavaScript?: string;
   onMessage?: (message: PageMessage) => void;
-  /** Another document is there, or the page has changed its own address. Not told of what was only asked for. */
+  /** Another document is there, or the page has changed its own address. Not called for a mere request. */
   onLoadStart?: (page: PageState) => void;
   onLoadProgress?: (page: PageState & { progress: number }) => void;
   onLoadEnd?: (page: PageState) => void;

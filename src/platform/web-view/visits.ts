@@ -1,6 +1,6 @@
 import type { Arrival } from './frameMessages';
 
-/** The pages that a frame has shown. The browser tells a page only of those of its own site. */
+/** The pages that a frame has shown. The browser shows a page only those of its own site. */
 export interface Visits {
   urls: readonly string[];
   /** Of the page that is shown. */

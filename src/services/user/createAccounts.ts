@@ -2,7 +2,7 @@ import type { KeyType } from '@/base/records/accounts';
 import { createAccountSuriV2, createBTCAccount } from '@/core/messages/requests';
 import { reportBitcoinAccount, reportEvmAccount } from './reportNewAccount';
 
-/** Makes the accounts of a phrase or key, and tells the user service of them. */
+/** Makes the accounts of a phrase or key, and reports them to the user service. */
 export async function createAccounts(name: string, secret: string, types: KeyType[]): Promise<void> {
   const { ethereum } = await createAccountSuriV2({ name, suri: secret, isAllowed: true, types });
   reportEvmAccount(ethereum);

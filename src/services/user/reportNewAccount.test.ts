@@ -75,7 +75,7 @@ test('what got lost is sent again, and the order in which it arrived is known', 
   reportEvmAccount(FIRST);
   await settle();
   isAway = false;
-  // Its own account is made up for first.
+  // The lost report of the Halvern account is sent first.
   reportEvmAccount('0xb');
   await settle();
   const [first, second] = [FIRST, '0xb'].map((address): AddressReport => ({

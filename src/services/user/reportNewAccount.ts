@@ -19,12 +19,12 @@ function reportAddresses(kind: AddressReport['kind'], addresses: string[]): void
   if (email && halvernAddress) void sendReport({ kind, email, halvernAddress, addresses });
 }
 
-/** Tells the user service of a new account, if there is one on an EVM chain. */
+/** Reports a new account to the user service, if there is one on an EVM chain. */
 export function reportEvmAccount(address: string | undefined): void {
   if (address) reportAddresses('evm', [address.toLowerCase()]);
 }
 
-/** Tells the user service of a new Bitcoin account. */
+/** Reports a new Bitcoin account to the user service. */
 export function reportBitcoinAccount(addresses: BitcoinAddressMap | undefined): void {
   if (!addresses) return;
   const { btc_legacy = '', btc_segwit = '', btc_taproot = '' } = addresses;

@@ -15,7 +15,7 @@ import { useRedirects } from './useRedirects';
 
 const theme = { ...DarkTheme, colors: THEME_PRESET.dark.colors };
 
-/** Drawn anew, the app has its new container before the old one goes: that one must not take the reference with it. */
+/** When the app is drawn again, the new container comes before the old one goes, which must not clear the reference. */
 function keepContainer(container: typeof navigationRef.current) {
   navigationRef.current = container;
   return () => {
@@ -58,7 +58,7 @@ export function AppNavigator({ isAppReady }: { isAppReady: boolean }) {
       ref={keepContainer}
       theme={theme}
       documentTitle={{ enabled: false }}
-      // Drawn anew while the app is locked, the first routes are no change, and yet the lock must cover them.
+      // When the app is drawn again while locked, the first routes are no change, but the lock must cover them.
       onReady={() => readRoutes(navigationRef.getRootState())}
       onStateChange={onStateChange}
     >

@@ -6,8 +6,8 @@ import { SettingsMenu } from '../screens';
 const CLOSING_TIME = 300;
 
 /**
- * The settings menu. While the drawer is closed it is out of the reach of keyboards and screen readers, and is made ready
- * when nothing else is to be done.
+ * The settings menu. While the drawer is closed it is out of the reach of keyboards and screen readers, and is prepared
+ * when the app is idle.
  */
 export function DrawerMenu(props: DrawerContentComponentProps) {
   const isOpen = useDrawerStatus() === 'open';

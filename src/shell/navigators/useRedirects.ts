@@ -29,7 +29,7 @@ const go: Record<Exclude<Redirect, 'Login'>, () => void> = {
 /** False before the stack's first change, and as long as the app is loading. */
 const hasScreens = ([first]: readonly string[]) => first !== undefined && first !== 'LoadingScreen';
 
-/** Brings the user where he is needed. `routeNames` are those of the root stack, as it last reported them. */
+/** Brings the user where they are needed. `routeNames` are those of the root stack, as it last reported them. */
 export function useRedirects(routeNames: readonly string[]): void {
   const { isLocked: isAppLocked } = useAppLock();
   const {
@@ -60,7 +60,7 @@ export function useRedirects(routeNames: readonly string[]): void {
   }, [isStackReady, isEmpty]);
 
   useEffect(() => {
-    // Asked anew at every change of the routes: the user may have gone elsewhere meanwhile.
+    // Decided again at every change of the routes: the user may have gone elsewhere meanwhile.
     if (redirect && redirect !== 'Login' && hasScreens(routeNames)) go[redirect]();
   }, [redirect, routeNames]);
 

@@ -35,7 +35,7 @@ export interface MetadataRequest {
   request: MetadataDefinition;
 }
 
-/** A message; told from a transaction by its non-empty `data`. */
+/** A message: unlike a transaction it has a non-empty `data`. */
 export interface SignerPayloadRaw {
   address: string;
   data: string;

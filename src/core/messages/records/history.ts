@@ -41,7 +41,7 @@ type InfoOf<Type extends ExtrinsicType> = Type extends 'transfer.xcm'
           ? LeavePoolHistoryInfo
           : undefined;
 
-/** Testing `type` tells the type of `additionalInfo`. */
+/** Testing `type` narrows the type of `additionalInfo`. */
 type TypedInfo = { [Type in ExtrinsicType]: { type: Type; additionalInfo?: InfoOf<Type> } }[ExtrinsicType];
 
 export type TransactionHistoryItem = TypedInfo & {

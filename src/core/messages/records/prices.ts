@@ -4,7 +4,7 @@ export interface CurrencyData {
   label: string;
   /** The sign that is drawn beside a value, such as "$". */
   symbol: string;
-  /** The sign stands before the value. */
+  /** The sign comes before the value. */
   isPrefix: boolean;
 }
 

@@ -174,7 +174,7 @@ type TxDataOf<Type extends ExtrinsicType> = Type extends keyof TxDataByType
       ? LeavePoolTxData
       : unknown;
 
-/** The data that belong to each kind of transaction; testing `extrinsicType` tells the type of `data`. */
+/** The data that belong to each kind of transaction; testing `extrinsicType` narrows the type of `data`. */
 export type TypedTxData = { [Type in ExtrinsicType]: { extrinsicType: Type; data: TxDataOf<Type> } }[ExtrinsicType];
 
 /** A transaction that waits for its signature, kept under the id of its confirmation. */

@@ -22,7 +22,7 @@ export const ADDRESS_PREFIX = 'substrate';
 
 /** What an EVM account is asked for. */
 export const ETHEREUM_ACTION = { SIGN_HASH: 0, SIGN_TRANSACTION: 1, SIGN_MESSAGE: 2 } as const;
-/** What a Substrate account is asked for. Mortal or not, the payload itself tells how long a transaction lives. */
+/** What a Substrate account is asked for. Mortal or not, the payload itself says how long a transaction lives. */
 export const SUBSTRATE_ACTION = { SIGN_MORTAL: 0, SIGN_HASH: 1, SIGN_IMMORTAL: 2, SIGN_MSG: 3 } as const;
 
 /** Two bytes, the high one first. */

@@ -20,7 +20,7 @@ export type QrRequest = {
   | { type: 'transaction'; isEthereumStructure: true; recipientAddress: string; evmChainId: number }
   /** `rawPayload`: with the length in front of its call. */
   | { type: 'transaction'; isEthereumStructure: false; genesisHash: string; rawPayload: string }
-  /** `isHash`: nobody can tell of what; it may be a transaction. */
+  /** `isHash`: of unknown content; it may be a transaction. */
   | { type: 'message'; isEthereumStructure: false; genesisHash: string; isHash: boolean }
   | { type: 'message'; isEthereumStructure: true }
 );
@@ -43,9 +43,9 @@ function wrap(message: Uint8Array): Uint8Array {
   return isWrapped ? message : concatBytes(OPENING, message, CLOSING);
 }
 
-/** Takes off the length that stands in front of the call; what follows the call stays. */
+/** Removes the length in front of the call; what follows the call stays. */
 function withoutLength(payload: Uint8Array): Uint8Array {
-  // The two lowest bits tell how many bytes the number itself takes.
+  // The two lowest bits say how many bytes the number itself takes.
   const bytesOfLength = [1, 2, 4][(payload[0] ?? 3) & 0b11];
   if (bytesOfLength === undefined) throw new Error('Scanned QR contains no valid extrinsic');
   const length = payload.slice(0, bytesOfLength).reduceRight((sum, byte) => sum * 0x100 + byte, 0) >>> 2;

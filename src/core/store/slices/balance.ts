@@ -18,7 +18,7 @@ const balance = createSlice({
     /** An empty map says that nothing is known yet, so the old balances stay. */
     update: (state, { payload }: PayloadAction<BalanceMap | undefined>) =>
       payload && !isEmptyObject(payload)
-        ? // Not frozen, each of the thousands of balances in it would be frozen by itself.
+        ? // Frozen as a whole: the store would otherwise freeze each of the thousands of balances in it.
           { balanceMap: freeze(payload), storeStatus: StoreStatus.READY }
         : state,
   },

@@ -39,7 +39,7 @@ const earning = createSlice({
   reducers: {
     updateYieldPoolInfo: (state, { payload }: PayloadAction<YieldPoolInfo[]>) => {
       const poolInfoMap = Object.fromEntries(payload.map((pool) => [pool.slug, pool]));
-      // Every push brings all pools: screens about the others have nothing to draw anew.
+      // Every push brings all pools: screens about unchanged ones need not draw again.
       state.poolInfoMap = keepEqualParts(original(state)?.poolInfoMap ?? {}, poolInfoMap);
       state.storeStatus = StoreStatus.READY;
     },
