@@ -107,7 +107,7 @@ const digestOf = (content) => `sha384-${createHash('sha384').update(content).dig
 
 /** The site's files by name: complete before the first one is written, since a page may be open on the old ones. */
 const files = new Map();
-// A map grows while it is gone through: scripts that a build finds are built too.
+// A map may grow during its loop: scripts that a build finds are built too.
 for (const [name, entry] of scripts) {
   const { outputFiles } = await buildScript(name, entry);
   for (const { path, contents } of outputFiles) files.set(basename(path), contents);

@@ -9,7 +9,7 @@ interface Check {
   name: string;
   command: string;
   cwd?: string;
-  /** Without the addresses of the local world: the unit tests speak of the tables as they are written. */
+  /** Without the addresses of the local world: the unit tests check the tables as they are written. */
   isPlain?: true;
   /** Counts the single tests of a check; without it the check itself is the one test. */
   count?: () => Promise<{ passed: number; failed: number }>;

@@ -19,7 +19,7 @@ async function connect() {
   return { client, account };
 }
 
-/** By the words on their buttons. Each answers with what it has heard from the wallet. */
+/** By the text on their buttons. Each returns what the wallet has answered. */
 const wishes: Record<string, () => Promise<unknown>> = {
   'Connect EVM': async () => (await connect()).account,
 

@@ -9,7 +9,7 @@ const add = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text: string): H
 
 const readable = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value));
 
-/** Fills the page, and gives the line in which it tells its state. */
+/** Fills the page, and returns the line that shows its state. */
 export function openPage(name: string, text: string): (state: string) => void {
   document.body.setAttribute('style', colors);
   document.title = name;
@@ -20,7 +20,7 @@ export function openPage(name: string, text: string): (state: string) => void {
   return (next) => void (state.textContent = next);
 }
 
-/** A button, and below it what came of its last press. */
+/** A button, and below it the result of its last press. */
 export function addButton(label: string, action: () => Promise<unknown>): void {
   const button = add('button', label);
   button.setAttribute('style', 'display: block; margin-top: 16px; padding: 12px; font: inherit');
@@ -32,7 +32,7 @@ export function addButton(label: string, action: () => Promise<unknown>): void {
     action().then(
       (value) => (answer.textContent = readable(value)),
       (error: Error & { shortMessage?: string }) =>
-        // Libraries wrap what the wallet has said.
+        // Libraries wrap the wallet's own message.
         (answer.textContent = `${(error.cause as Error | undefined)?.name ?? error.name}: ${error.shortMessage ?? error.message}`),
     );
   };

@@ -28,7 +28,7 @@ const others = [
   '5HGjWAeFDfFCWPsjFQdVV2Msvz2XtMktvgocEZcCj68kUMaw',
 ].map((address, index): WalletAccount => ({ address, name: `Account ${index + 2}`, type: 'sr25519' }));
 
-/** What the bodies of transactions read as well. */
+/** The bodies of transactions read these too. */
 interface SampleState extends KitState {
   assetRegistry: { assetRegistry: typeof ChainAssetMap };
   earning: EarningState;

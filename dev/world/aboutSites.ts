@@ -1,6 +1,6 @@
 import { ok, type Answer, type Request } from './http.ts';
 
-/** Sites under these hosts the wallet keeps its user from. */
+/** The wallet keeps its user away from sites under these hosts. */
 const deny = ['scam.localhost'];
 
 /** The favicon service, which draws a site's first letter, and the list of phishing sites. */

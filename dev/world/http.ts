@@ -51,7 +51,7 @@ function send(response: ServerResponse, answer: Answer) {
   response.end(type ? (body as string | Buffer) : JSON.stringify(body));
 }
 
-/** Serves the first answer that is not null; nobody's path is a 404. */
+/** Serves the first answer that is not null; a path without one is a 404. */
 export function serve(handlers: ((request: Request) => Answer | Promise<Answer>)[]): Server {
   return createServer((message, response) => {
     void (async () => {

@@ -1,7 +1,7 @@
 import { ok, type Answer, type Request } from './http.ts';
 import { pictures } from './settings.ts';
 
-/** What stands behind the pieces of the local collection: for each number a description and its picture. */
+/** What the pieces of the local collection refer to: for each number a description and its picture. */
 export function servePictures({ path }: Request): Answer {
   const [, id = '', kind] = /^\/pictures\/(\d+)\.(json|svg)$/.exec(path) ?? [];
   if (kind === 'json') {

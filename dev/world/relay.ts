@@ -19,7 +19,7 @@ interface Client {
   waiting: Map<number, Letter>;
 }
 
-/** What the methods that we know read of their parameters. */
+/** The parameters that the known methods read. */
 interface Parameters {
   topic: string;
   topics: string[];

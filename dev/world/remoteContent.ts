@@ -1,6 +1,6 @@
 import { pictures } from './settings.ts';
 
-// What the maker might tell his users: `npm start` shows it. Journeys do without: a pop-up would lie over each of them.
+// What the maker might announce to users: `npm start` shows it. Journeys do without: a pop-up would cover each of them.
 
 const day = 24 * 60 * 60 * 1000;
 const fromNow = (days: number) => new Date(Date.now() + days * day).toISOString();
@@ -44,7 +44,7 @@ const card = (icon: string, icon_color: string, title: string, description: stri
   description,
 });
 
-/** Explanations behind buttons, and those of the earning screens, which fill in what stands in braces. */
+/** Explanations behind buttons, and those of the earning screens, which fill in what is in braces. */
 const instructions = [
   {
     id: 'first-steps',

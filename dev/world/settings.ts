@@ -28,7 +28,7 @@ export const bridge = {
   bitcoinAddress: '2N1S48v4Vn6U11KELVmYwHofDkHj71zrUHz',
 } as const;
 
-/** From where the swap service pays: nobody's account on the EVM chain, and one on "chainflip_dot". */
+/** The swap service pays from these: nobody's account on the EVM chain, and one on "chainflip_dot". */
 export const swapVault = {
   evm: '0x0000000000000000000000000000000053776170',
   phrase: '//Vault',
@@ -50,7 +50,7 @@ export const dApps = {
 
 export interface SubstrateChain {
   port: number;
-  /** Its first block, by which the wallet knows a chain. */
+  /** Its first block, by which the wallet recognises a chain. */
   genesisHash: string;
   /** Its number among the neighbours that it exchanges messages with. */
   paraId: number;

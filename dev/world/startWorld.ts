@@ -13,7 +13,7 @@ import { staticContent } from './staticContent.ts';
 import { createTroubles } from './troubles.ts';
 import { createUserService } from './userService.ts';
 
-/** The local chains, and on one port the services that the app calls. `news`: what the maker tells his users. */
+/** The local chains, and on one port the services that the app calls. `news`: what the maker announces to users. */
 export async function startWorld(news: Record<string, unknown[]> = {}) {
   const { welcome, settled } = startChains();
   const chat = createChatService();

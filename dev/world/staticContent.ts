@@ -29,7 +29,7 @@ const contents: [path: RegExp, body: unknown][] = [
   [/^\/(app-popups|app-banners|app-confirmations|airdrop-campaigns)\/(list|preview)\.json$/, []],
 ];
 
-/** Whatever is missing here the app replaces by its built-in content. `news` are lists by the names of their folders. */
+/** The app replaces whatever is missing here by its built-in content. `news`: lists by the names of their folders. */
 export const staticContent =
   (news: Record<string, unknown[]>) =>
   ({ method, path }: Request): Answer => {

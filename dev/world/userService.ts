@@ -8,7 +8,7 @@ interface User {
 
 export type AddressKind = 'halvern' | 'evm' | 'bitcoin';
 
-/** A Halvern address, and where its owner gets what he takes home from there: the newest addresses that he reported. */
+/** A Halvern address, and where its owner receives what leaves the network: the newest addresses that they reported. */
 export interface Holder {
   user: User;
   ss58Address: string;

@@ -11,7 +11,7 @@ const substrateAddress = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 const evmAddress = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 const chains = ['halvernDevelopment-', 'sepolia_ethereum-'];
 
-/** The same balances with the libraries that one would take for it. */
+/** The same balances with the libraries that one would normally use. */
 const bareScript = `
   import { ApiPromise, WsProvider } from '@polkadot/api';
   import { createPublicClient, erc20Abi, http } from 'viem';
@@ -44,7 +44,7 @@ const balancesAt = async (page: Page) => {
   return Number(await handle.jsonValue());
 };
 
-/** Stands in for the app: opens the feed of balances as soon as it may, and notes when the local chains have told theirs. */
+/** Acts as the app: opens the feed of balances as soon as it may, and notes when the local chains have reported. */
 const watchFeed = (prefixes: string[]) => {
   const state = window as unknown as { balancesAt?: number; isReady?: boolean };
   const send = (id: string, message: string, request: unknown) => window.postMessage({ id, message, request }, '*');

@@ -43,7 +43,7 @@ const timePing = (page: Page) =>
     return times;
   }, RUNS);
 
-/** For how long the app stands still at most while a page asks without end. */
+/** The longest time for which the app stands still while a page asks without end. */
 async function timeFlood(page: Page, site: Frame): Promise<number> {
   await page.evaluate(() => {
     const tasks = [0];

@@ -42,7 +42,7 @@ export async function timeToList(page: Page, { url, row: firstRow, open }: List)
   );
   await page.goto(url);
   await open(page);
-  // The header's back button. The list is built anew unless the chooser opens again at once.
+  // The header's back button. The list is built again unless the chooser opens again at once.
   await page.touchscreen.tap(26, 28);
   await page.getByText(firstRow).waitFor({ state: 'detached' });
   await page.waitForTimeout(500);

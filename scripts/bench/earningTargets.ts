@@ -41,7 +41,7 @@ async function timeOfPush(page: Page): Promise<number> {
   return push();
 }
 
-/** The sheet may come in so late, and then stand there so soon. */
+/** How late the sheet may come in, and how long it may then take. */
 const SHEET_DELAY = 300;
 const SHEET_TIME = 300;
 

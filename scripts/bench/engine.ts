@@ -22,7 +22,7 @@ export async function openBarePage(page: Page) {
   await page.goto(`http://localhost:${BARE_PORT}`);
 }
 
-/** The engine's page alone; what it tells the app goes to this stand-in of the phone's channel. */
+/** The engine's page alone; what it sends to the app goes to this substitute for the phone's channel. */
 export async function openEngine(page: Page) {
   await page.addInitScript(() => {
     const state = window as unknown as { readyAt?: number; onReply?: (id: string) => void };

@@ -2,7 +2,7 @@ import type { Browser, Page } from '@playwright/test';
 import { askEngine, engineFrame, openLocked, unlock } from '../../journeys/engineFrame.ts';
 import { median, onSlowPhone, repeat, timeOf, type Measurement, type Row } from './measure.ts';
 
-/** So many of the wallet's own transactions stand in the engine's records, the others in its database. */
+/** This many of the wallet's own transactions are in the engine's records, the others in its database. */
 const NEWEST = 300;
 
 /** As the engine keeps them, the newest first. */
@@ -55,7 +55,7 @@ async function addToDatabase(page: Page, transactions: ReturnType<typeof makeTra
   );
 }
 
-/** In ms: for how long at most the page's thread does nothing else. */
+/** In ms: the longest time for which the page's thread does nothing else. */
 const findLongestTask = (page: Page, time: number) =>
   page.evaluate(
     (duration) =>
@@ -112,7 +112,7 @@ async function measureWith(browser: Browser, entries: number): Promise<Row[]> {
       value: median(runs.map(({ opening }) => opening)),
     },
     {
-      what: `history: longest task while the same list of ${entries} comes anew every 5 s`,
+      what: `history: longest task while the same list of ${entries} comes again every 5 s`,
       unit: 'ms',
       goal: 16,
       value: median(runs.map(({ busy }) => busy)),

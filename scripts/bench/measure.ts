@@ -113,7 +113,7 @@ export interface TraceEvent {
   };
 }
 
-/** Stands in each trace once, from the page's own thread. */
+/** Appears once in each trace, from the page's own thread. */
 export const PAGE_MARK = 'measured-page';
 
 /** What the browser writes down meanwhile: it sees more than a script in the page, and costs the page less. */
@@ -127,7 +127,7 @@ export async function trace(page: Page, category: string, work: () => Promise<un
 }
 
 /**
- * The longest task of the app's thread meanwhile. The browser's own record tells it: a script that watches the tasks from
+ * The longest task of the app's thread meanwhile. The browser's own record shows it: a script that watches tasks from
  * within makes garbage, and clearing that up is then the longest.
  */
 export async function longestTask(page: Page, work: () => Promise<unknown>): Promise<number> {

@@ -50,9 +50,9 @@ async function swipeAround(page: Page) {
  * How many of a hundred pictures the app is late for in the meantime: from the moment the browser asks for one until
  * the app's thread has done its part.
  *
- * Only the browser's own record tells when it asks. `requestAnimationFrame` gives the time of the screen's beat, and
+ * Only the browser's own record shows when it asks. `requestAnimationFrame` gives the time of the screen's beat, and
  * while a finger scrolls the browser often lets a beat pass before it asks: by that clock a page of twenty rows without
- * a script is late for 25 pictures of 100, by this one for none. The time between two pictures would tell of this
+ * a script is late for 25 pictures of 100, by this one for none. The time between two pictures would measure this
  * machine: its processor does the graphics chip's work too. Whatever else keeps the processor busy still counts.
  */
 async function latePictures(page: Page, work: () => Promise<void>): Promise<number> {

@@ -17,7 +17,7 @@ function getPictureTimes(events: TraceEvent[]): number[] {
 }
 
 /**
- * The longest wait for the next picture during a movement. The browser's own record of its frames tells it: a script
+ * The longest wait for the next picture during a movement. The browser's own record of its frames shows it: a script
  * that counts animation frames sees neither what the browser moves by itself nor which pictures came too late.
  */
 async function longestFrame(page: Page, move: () => Promise<unknown>): Promise<number> {
@@ -51,7 +51,7 @@ async function moveSheet(page: Page): Promise<number> {
       yDistance,
       speed: 400,
       gestureSourceType: 'touch',
-      // Else the finger rests before it lets go, and no picture is due.
+      // Otherwise the finger rests before it lets go, and no picture is due.
       preventFling: false,
     });
     await page.waitForTimeout(400);

@@ -7,7 +7,7 @@ import { serveBarePage } from './serveBarePage.ts';
 const BARE_PORT = 4179;
 const SLUG = 'KSM___native_staking___kusama';
 
-/** What a list of validators shows, read with the library that one would take for it. */
+/** What a list of validators shows, read with the library that one would normally use. */
 const bareScript = `
   import { ApiPromise, WsProvider } from '@polkadot/api';
 

@@ -9,7 +9,7 @@ const polkadot = (para, more) => ({ relay: 'polkadot', para, ...more });
 const kusama = (para, more) => ({ relay: 'kusama', para, ...more });
 const evm = (id, more) => ({ evm: id, only: 'evm', ...more });
 const test = { isTestnet: true };
-/** For chains whose explorer address does not tell. */
+/** For chains whose explorer address does not contain the name. */
 const atSubscan = (subscanSlug) => ({ subscanSlug, chainBalanceSlug: null });
 
 const wonFund = (paraId, fundIndex, auctionIndex) => ({

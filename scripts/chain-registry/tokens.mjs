@@ -1,4 +1,4 @@
-// Which tokens the list holds beside each chain's native one, and what no source says about them.
+// Which tokens the list holds besides each chain's native one, and what no source says about them.
 import { buyTokens } from '../../src/chain-registry/data/buyTokens.ts';
 import { groups } from '../../src/chain-registry/data/groups.ts';
 import * as references from '../../src/chain-registry/data/references.ts';

@@ -21,7 +21,7 @@ const own = randomBytes(8);
 let count = 0;
 const waiting = new Map<string, Waiting>();
 const subscribers = new Map<string, (value: never) => void>();
-/** Begins each subscription anew. */
+/** Begins each subscription again. */
 const restarts: (() => void)[] = [];
 
 const toError = (text: string) => Object.assign(new Error(text), { code: pageErrorCode(text) });
@@ -87,7 +87,7 @@ window.addEventListener('message', ({ source, data }: MessageEvent<(WebRunnerRep
   else request?.resolve(response as never);
 });
 
-// The user came back to a page that was kept. When he left, the wallet ended all that it had asked for.
+// The user came back to a page that was kept. When they left, the wallet ended all that it had asked for.
 window.addEventListener('pageshow', ({ persisted }) => {
   if (!persisted) return;
   waiting.forEach(({ reject }) => reject(toError('The page was left')));

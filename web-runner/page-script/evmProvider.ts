@@ -28,7 +28,7 @@ export function createEvmProvider() {
     }
   };
 
-  // The first state is a starting point: many sites load anew on an event, and would never come to rest.
+  // The first state is a starting point: many sites reload on an event, and would never come to rest.
   const take = (next: EvmState) => {
     const last = state;
     state = next;

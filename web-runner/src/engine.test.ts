@@ -203,7 +203,7 @@ describe('start', () => {
     await page.status('crypto_ready');
   });
 
-  test('an engine that cannot start gives no sign of life, so that the app loads it anew', async () => {
+  test('an engine that cannot start gives no sign of life, so that the app reloads it', async () => {
     const device = createDevice();
     device.local.get = () => {
       throw new Error('The storage is broken');

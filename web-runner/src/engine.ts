@@ -11,7 +11,7 @@ import { APPLICATION, KEYRING, openRecords, type PageStorage, REVISION } from '.
 import type { AreaHandlers, ControlType } from './transport/call';
 import { createTransport } from './transport/transport';
 
-/** What the engine needs of the page that it runs in. */
+/** What the engine needs from the page that it runs in. */
 export interface Page {
   storage: PageStorage;
   database: Database;
@@ -20,7 +20,7 @@ export interface Page {
   backupRevision: number;
   /** Sends an answer or a report to the app. */
   post: (reply: WebRunnerReply) => void;
-  /** Loads the page anew. */
+  /** Reloads the page. */
   reload: () => void;
 }
 
@@ -55,7 +55,7 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
   let areas: Areas | undefined;
   /** There only while the engine waits for the app's backup. */
   let endWait: (() => void) | undefined;
-  /** From then on the page gives no sign of life, so that the app loads it anew. */
+  /** From then on the page gives no sign of life, so that the app reloads it. */
   let hasFailed = false;
 
   async function start(): Promise<Areas['handlers']> {
@@ -82,7 +82,7 @@ export function startEngine(page: Page, { version, networkModes }: BuildSettings
     'mobile(storage.backup)': async () => createBackup(await records, database),
     'mobile(storage.restore)': async (backup) => {
       const opened = await records;
-      if (!endWait) throw new Error('The wallet has its storage already');
+      if (!endWait) throw new Error('The wallet already has its storage');
       // When this fails the engine goes on waiting: an empty wallet would soon take the place of the app's backup.
       const isRestored = restoreBackup(opened, database, backup);
       endWait(); // what is not on disk yet can be read already

@@ -34,7 +34,7 @@ export default function Notices() {
         <AlertBox type="error" title="No funds" description="First line<br/>Second line" />
         <AlertBox title="Element" description={['A text ', 'of parts']} />
       </Case>
-      <Case name="AlertBoxBase from afar: own colour, a colour that is none, markup that is not allowed">
+      <Case name="AlertBoxBase from the server: own colour, an invalid colour, markup that is not allowed">
         <AlertBoxBase icon={ArrowsClockwiseIcon} iconColor="#E68F25" title="Step 1" description="Fine" />
         <AlertBoxBase
           icon={ArrowsClockwiseIcon}
@@ -48,7 +48,7 @@ export default function Notices() {
         <InstructionBox icon="Nothing" icon_color="#e6dc25" title="Nothing" description="Only a text" />
         <InstructionBox icon="" icon_color="#e6dc25" title="No name" description="Only a text" />
       </Case>
-      <Case name="From afar: without a title, of an unknown type, without a picture, without an address">
+      <Case name="From the server: without a title, of an unknown type, without a picture, without an address">
         <AlertBoxBase icon={ArrowsClockwiseIcon} iconColor="#E68F25" title={null} description="Only a description" />
         <AlertBox type={'urgent' as 'info'} title="An unknown type" description="Looks like information" />
         <Image src={null} squircleSize={40} />

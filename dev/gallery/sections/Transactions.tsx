@@ -90,7 +90,7 @@ const samples: [name: string, type: ExtrinsicType, data: object, fields?: object
   ['Swap, the quote over', 'swap', { ...swap, quote: { ...swap.quote, aliveUntil: 1 } }],
 ];
 
-/** What the user reads before he signs one of the wallet's own transactions. */
+/** What the user reads before signing one of the wallet's own transactions. */
 export default function Transactions() {
   return samples.map(([name, extrinsicType, data, fields]) => {
     const common = { chain: 'polkadot', address: alice.address, estimateFee: fee };

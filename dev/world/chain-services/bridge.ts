@@ -58,7 +58,7 @@ export async function startBridge(halvern: ApiPromise) {
 
   async function issue(id: number | undefined, sender: string, amount: bigint) {
     const holder = await findHolder(sender);
-    // Own numbers: for a moment after each block the chain still tells the old one.
+    // Counted here: for a moment after each block the chain still returns the old number.
     if (holder && id)
       await halvern.tx.assets.mint(id, holder.ss58Address, amount).signAndSend(issuer, { nonce: nonce++ });
   }

@@ -77,7 +77,7 @@ interface Egress {
   txRef: string;
 }
 
-/** Whether the user takes the price of today. */
+/** Whether the user accepts today's price. */
 const isDearEnough = ({ from, to, refund }: Channel) =>
   BigInt(refund.minPriceX128) * assets[to].price * unit(from) <= (assets[from].price * unit(to)) << 128n;
 
@@ -92,7 +92,7 @@ const keyring = new Keyring({ type: 'sr25519', ss58Format: 0 });
 /** The swap service: it watches an address of its own for each swap, and pays out on the other chain what it quoted. */
 export function createChainflip() {
   const channels = new Map<string, Channel>();
-  /** For those who get their coins here the price falls after each quote. */
+  /** For payouts to these addresses the price falls after each quote. */
   const fallen = new Set<string>();
   const vault = keyring.addFromUri(swapVault.phrase);
   let polkadot: Promise<ApiPromise> | undefined;

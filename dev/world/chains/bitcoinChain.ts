@@ -100,7 +100,7 @@ export function createBitcoinChain() {
     for (const transaction of waiting()) transaction.block = tip;
   }
 
-  /** Coins from nowhere, in a transaction that is whole: who spends a legacy coin hands over its parent. */
+  /** Coins from nowhere, in a complete transaction: whoever spends a legacy coin has to hand over its parent. */
   function fund(address: string, amount: bigint) {
     const transaction = new Transaction({ allowUnknownInputs: true, disableScriptCheck: true });
     transaction.addOutput({ script: OutScript.encode(Address(TEST_NETWORK).decode(address)), amount });

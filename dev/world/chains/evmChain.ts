@@ -25,7 +25,7 @@ const abi = parseAbi([
 
 /** The first account of the chain's program, which holds coins from the start. */
 const deployer = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
-/** Mints for newcomers. It is nobody's key: the deployer belongs to the public test phrase, and would lose nonces. */
+/** Mints for newcomers. Nobody has its key: others use the deployer too, and would take its nonces. */
 const minter = '0x00000000000000000000000000000000004d696e';
 
 const client = createTestClient({ mode: 'anvil', chain: sepolia, transport: http(endpoint) })
@@ -47,7 +47,7 @@ async function copyCode(from: Address, to: Address) {
 }
 
 const mint = (token: Address, to: Address, value: bigint) =>
-  // With a limit of its own nobody has to ask the chain for one.
+  // With a fixed limit nobody has to ask the chain for one.
   client.writeContract({
     account: minter,
     address: token,
@@ -91,7 +91,7 @@ export async function startEvmChain() {
   for (const [symbol, { address, name, decimals }] of Object.entries(evmTokens)) {
     const args = [name, symbol, decimals] as const;
     await client.writeContract({ account: deployer, address, abi, functionName: 'describe', args });
-    // What newcomers hold on Halvern came over the bridge, so to say: it can go home.
+    // What newcomers own on Halvern counts as bridged, so it can go home.
     await mint(address, bridge.contract, parseUnits('1000000', decimals));
     await mint(address, swapVault.evm, parseUnits('1000000', decimals));
   }

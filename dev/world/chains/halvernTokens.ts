@@ -25,7 +25,7 @@ const details = {
   isFrozen: false,
 };
 
-// What stands in the chain's storage, in the form in which its program takes it.
+// The content of the chain's storage, in the form that its program takes.
 
 export const coins = (addresses: string[], free: string) => ({
   System: { Account: addresses.map((address) => [[address], { providers: 1, data: { free } }]) },

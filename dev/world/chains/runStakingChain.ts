@@ -46,7 +46,7 @@ const { chain, addr } = await setupWithServer({
 } as unknown as Parameters<typeof setupWithServer>[0]);
 if (!addr.endsWith(`:${port}`)) throw new Error(`Port ${port} is busy`);
 
-// Else the runtime takes no signature: it looks up the block in which each began to count.
+// Otherwise the runtime accepts no signature: it looks up the block from which each is valid.
 const begin = ({ number, hash }: { number: number; hash: string }) =>
   setStorage(chain, { System: { Number: number, BlockHash: [[[number], hash]] } });
 await begin(chain.head);
@@ -77,7 +77,7 @@ async function read<Type extends string>(type: Type, pallet: string, item: strin
   return chain.head.read(type, query[pallet]![item]!);
 }
 
-/** Validators and those behind them get what an era has earned; anybody may ask for it. */
+/** Pays validators and those behind them what an era has earned; anybody may ask for it. */
 async function payOut(era: number) {
   const { genesisHash } = stakingChain;
   for (const validator of validators) {
@@ -108,7 +108,7 @@ async function passEra() {
     const now = (await read('u64', 'timestamp', 'now'))?.toNumber() ?? 0;
     await setStorage(chain, {
       Timestamp: { Now: now + SESSION },
-      // Who is silent for a session loses his place.
+      // A validator that is silent for a session loses its place.
       ImOnline: { AuthoredBlocks: working.map((each) => [[index, each], 1]) },
     });
     await chain.newBlock();
@@ -118,7 +118,7 @@ async function passEra() {
 
 /** What an account has taken out of its stake can be withdrawn from now on. */
 async function ripen(address: string) {
-  // Wallets take a request for ripe one era later than the chain.
+  // Wallets treat a request as ripe one era later than the chain does.
   if (((await read('u32', 'staking', 'currentEra'))?.toNumber() ?? 0) === 0) await passEra();
   const { query } = await chain.head.meta;
   const ledger = await chain.head.read('StakingLedger', query.staking!.ledger!, address);

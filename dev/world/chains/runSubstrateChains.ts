@@ -28,7 +28,7 @@ Object.defineProperty(GenesisProvider.prototype, 'blockHash', {
   },
 });
 
-/** Not twice at a time. */
+/** Never two at a time. */
 async function start({ genesisHash, paraId }: SubstrateChain, port: number, storage: object): Promise<Blockchain> {
   nextFirstBlock = genesisHash;
   const options = { 'chain-spec': description, host: '127.0.0.1', port, 'build-block-mode': 'Instant' };
@@ -36,12 +36,12 @@ async function start({ genesisHash, paraId }: SubstrateChain, port: number, stor
     ...options,
     'import-storage': { ParachainInfo: { ParachainId: paraId }, ...storage },
   } as unknown as Parameters<typeof setupWithServer>[0]);
-  // It takes the next free port without a word when this one is busy.
+  // When this port is busy, it silently takes the next free one.
   if (!addr.endsWith(`:${port}`)) throw new Error(`Port ${port} is busy`);
   return chain;
 }
 
-/** Changes what stands in the chain, and makes a block so that whoever watches it hears of it. */
+/** Changes the chain's storage, and makes a block so that whoever watches it hears of it. */
 async function change(chain: Blockchain, storage: Parameters<typeof setStorage>[1]) {
   await setStorage(chain, storage);
   await chain.newBlock();
@@ -56,7 +56,7 @@ async function carry(from: Blockchain, to: Blockchain, neighbour: number) {
     const { registry } = await head.meta;
     const list = registry.createType('Vec<PolkadotCorePrimitivesOutboundHrmpMessage>', messages);
     for (const { recipient, data } of list.toJSON() as { recipient: number; data: string }[])
-      // The first byte tells the format among neighbours; a relay chain's messages have none.
+      // Among neighbours the first byte names the format; a relay chain's messages have none.
       if (recipient === neighbour) to.submitDownwardMessages([{ sentAt: head.number, msg: `0x${data.slice(4)}` }]);
   });
 }

@@ -29,8 +29,8 @@ export async function startOnFirstCall(port: number, start: () => Promise<unknow
 }
 
 /**
- * One of our own programs that starts when somebody calls one of its ports. The result tells it of newcomers, also of
- * those who came before it started.
+ * One of our own programs that starts when somebody calls one of its ports. The returned function reports newcomers to
+ * it, also those who came before it started.
  */
 export function startProgramOnFirstCall(script: string, ports: number[]) {
   const newcomers: string[] = [];

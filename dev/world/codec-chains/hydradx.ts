@@ -36,7 +36,7 @@ function change(context: Context, token: number, who: string, amount: bigint) {
   context.write('tokens', 'accounts', [who, token], { free, reserved: 0, frozen: 0 });
 }
 
-/** Sells into one pool, and gives what comes out. */
+/** Sells into one pool, and returns what comes out. */
 function swap(context: Context, from: number, to: number, amount: bigint): bigint {
   const pool = pools.get(from === HDX ? to : from);
   if (!pool || (from !== HDX && to !== HDX)) throw new CallError('router', 'PoolNotSupported');
@@ -69,7 +69,7 @@ export const hydradxRules: Rules = {
   },
   'utility.dispatchAs'(context, origin: Codec, call: GenericCall) {
     const { system } = origin.toJSON() as { system: { signed: string } };
-    // It succeeds in any case: only the event tells what the call has come to.
+    // It always succeeds: only the event says what became of the call.
     const error = context.attempt(call, encodeAddress(system.signed, PREFIX));
     context.emit('utility', 'DispatchedAs', error ? { Err: error } : { Ok: null });
   },
@@ -105,7 +105,7 @@ export function hydradxGenesis(context: Context) {
     });
 }
 
-/** Tries a call in the chain's own name, and tells its events: nothing of it stays. */
+/** Tries a call in the chain's own name, and returns its events: nothing of it is kept. */
 export const hydradxCalls = (open: () => Runtime) => ({
   DryRunApi_dry_run_call(storage: Storage, parameters: Uint8Array) {
     const runtime = open();

@@ -13,7 +13,7 @@ import { amountOf, commonRules } from './commonRules.ts';
 import { CallError, changeAccount, type Context, type Rules } from './runtime.ts';
 
 // Staking and nomination pools in the form of the live network. The rules are ours: no slashes, no commissions, and
-// every nominator's whole stake goes to the first of his validators.
+// every nominator's whole stake goes to the first of their validators.
 
 const KSM = 1_000_000_000_000n;
 const PREFIX = 2;
@@ -37,7 +37,7 @@ const pools = [
   { id: 7, name: 'Closed Shop', state: 'Blocked' },
 ];
 
-/** A member's reward is his points times what the pool's counter has grown since his last claim, in parts of this. */
+/** A member's reward: their points times what the pool's counter has grown since their last claim, in parts of this. */
 const COUNTER_UNIT = 10n ** 18n;
 const POOL_COUNTER = 1_000_000n * COUNTER_UNIT;
 
@@ -164,7 +164,7 @@ function changePool(context: Context, id: number, points: bigint, members = 0) {
   writeLedger(context, stashOf(id), { ...ledger, total: ledger.total + points, active: ledger.active + points });
 }
 
-/** Pays out a member's reward, and gives its amount. */
+/** Pays out a member's reward, and returns its amount. */
 function claim(context: Context, address: string): bigint {
   const member = readMember(context, address);
   const amount = pendingOf(member);
@@ -227,7 +227,7 @@ const poolRules: Rules = {
 
 export const kusamaRules: Rules = { ...common, ...stakingRules, ...poolRules };
 
-/** Gives every nominator's stake to the first of his validators, from this era on. */
+/** Gives every nominator's stake to the first of their validators, from this era on. */
 function elect(context: Context, era: number) {
   const { has, read, write } = context;
   const behind = new Map<string, { who: string; value: bigint }[]>();

@@ -18,7 +18,7 @@ interface ChainSettings {
   port: number;
   name: string;
   genesisHash?: string;
-  /** As `state_getRuntimeVersion` tells it. */
+  /** As `state_getRuntimeVersion` returns it. */
   version: object;
   properties: { ss58Format: number; tokenDecimals: number; tokenSymbol: string };
   /** The answers to `state_call` beyond those that every chain has. */
@@ -81,7 +81,7 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
     const made = header(number, parent.hash);
     const block = { number, hash: hashOf(made), header: made, extrinsics, storage };
     blocks.push(block);
-    // Each state is a whole copy: those of long ago give way to newer ones.
+    // Each state is a whole copy, so old ones are dropped.
     const old = blocks.at(-KEPT_STATES);
     if (old) old.storage = storage;
     notify('storage', block, parent.storage);
@@ -135,7 +135,7 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
   }
 
   type Tell = (result: unknown) => void;
-  /** Methods that go on telling: each gives the name under which it does, and how it begins. */
+  /** Subscriptions: each has the name of its notifications, and a function that starts it. */
   const subscriptions: Record<
     string,
     [event: string, begin: (tell: Tell, parameters: unknown[]) => (() => void) | void]

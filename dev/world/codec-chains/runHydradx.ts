@@ -21,7 +21,7 @@ const file = readdirSync(folder).find((name) => /^hydration_metadata-.*\.js$/.te
 const [, text = ''] = /"([\w+/=]+)"/.exec(readFileSync(join(folder, file), 'utf8')) ?? [];
 const metadata = u8aToHex(Buffer.from(text, 'base64'));
 
-/** The runtime tells its own version. */
+/** The runtime itself states its version. */
 function readVersion() {
   const registry = new TypeRegistry();
   const { pallets } = new Metadata(registry, metadata).asLatest;

@@ -71,7 +71,7 @@ export function createRuntime(metadataHex: `0x${string}`, specVersion: number, r
     return registry.createLookupType(type.isPlain ? type.asPlain : type.asMap.value);
   };
 
-  /** The number under which a module's events and errors stand. */
+  /** A module's number in its events and errors. */
   const indexOf = (pallet: string) =>
     registry.metadata.pallets.find(({ name }) => stringCamelCase(name) === pallet)!.index.toNumber();
 

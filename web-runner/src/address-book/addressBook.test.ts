@@ -27,7 +27,7 @@ test('one entry for each address, whatever way it is written', async () => {
   expect((await read()).map(({ address }) => address)).toEqual([BITCOIN]);
 });
 
-test('neither what is no address nor an account of the wallet becomes a recent entry', async () => {
+test('neither an invalid address nor an account of the wallet becomes a recent entry', async () => {
   const page = await openWallet();
   const made = await page.ask('pri(accounts.create.substrate.silent)', {
     name: '',

@@ -23,7 +23,7 @@ const handlers = createBalanceHandlers({
 });
 const request = { address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266', networkKey: 'ethereum' };
 
-test('a balance that the chain cannot tell is an error, not zero', async () => {
+test('a balance that the chain cannot report is an error, not zero', async () => {
   const answer = (free: bigint | null) =>
     jest.mocked(watchHoldings).mockImplementationOnce((_link, _chain, [holding], tell) => {
       setTimeout(() => tell(new Map([[holding!, free === null ? null : { free, locked: 0n }]])));
@@ -35,7 +35,7 @@ test('a balance that the chain cannot tell is an error, not zero', async () => {
   await expect(handlers['pri(freeBalance.get)'](request)).rejects.toThrow('cannot be read');
 });
 
-test('a text that is no address never reaches the chain, whose connection would end over it', async () => {
+test('a text that is not an address never reaches the chain, whose connection would end over it', async () => {
   jest.mocked(watchHoldings).mockClear();
   const ask = async (address: string) =>
     handlers['pri(freeBalance.get)']({ address, networkKey: 'halvernDevelopment' });

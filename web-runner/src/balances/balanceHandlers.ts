@@ -38,7 +38,7 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
     return { chain, asset };
   }
 
-  /** One of the wallet's accounts, or another one. With a text that is no address the chain would be taken for broken. */
+  /** One of the wallet's accounts, or another one. A text that is not an address would make the chain look broken. */
   function findOwner(text: string): Pick<StoredAccount, 'address' | 'bitcoin'> {
     const account = findAccount(keyring.accounts.get(), text);
     if (account) return account;
@@ -47,7 +47,7 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
     return { address };
   }
 
-  /** Asks the chain itself: a form must not count on what was true some seconds ago. */
+  /** Asks the chain itself: a form must not rely on what was true some seconds ago. */
   function followFree(request: FreeBalanceRequest, tell: (amount: AmountData) => void) {
     const { address, networkKey } = request;
     const { chain, asset } = findToken(request);
@@ -65,7 +65,7 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
         return;
       }
       const { links, use } = connections();
-      /** A connection that breaks is made anew, and with it the watch: otherwise the old balance would stay. */
+      /** A connection that breaks is opened again, and with it the watch: otherwise the old balance would stay. */
       const follow = (all: Links) => {
         const opened = all.get(networkKey);
         if (opened === link) return;
@@ -115,7 +115,7 @@ export function createBalanceHandlers({ networks, connections, balances, keyring
       onCancel(stop);
       first.catch(stop);
       const amount = await first;
-      // Whoever watches what he can spend is about to spend it: the chain's calls take seconds to load.
+      // Whoever watches what they can spend is about to spend it: the chain's calls take seconds to load.
       const link = connections().links.get().get(request.networkKey);
       if (link?.kind === 'substrate') link.api().catch(() => undefined);
       return { ...amount, id };

@@ -56,7 +56,7 @@ const leastKnown: readonly APIItemState[] = [
 const isSameItem = (one: BalanceItem | undefined, other: BalanceItem) =>
   one?.state === other.state && one.free === other.free && one.locked === other.locked;
 
-/** Whether two maps tell the app the same. */
+/** Whether two maps look the same to the app. */
 export function isSameMap(one: BalanceMap, other: BalanceMap): boolean {
   const [accounts, otherAccounts] = [Object.keys(one), Object.entries(other)];
   return (

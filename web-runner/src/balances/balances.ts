@@ -15,9 +15,9 @@ import { openLastAmounts } from './lastAmounts';
 import type { BalanceWatch, News } from './watch';
 import { watchHoldings } from './watchHoldings';
 
-/** A chain that has not told its balances after this time counts as silent: nobody waits for it any longer. */
-const PATIENCE = 20_000;
-/** The longest times that the user watches the mark of a refresh: for a chain's answer, and for its connection. */
+/** A chain that has not reported its balances by then counts as silent: nobody waits for it any longer. */
+const ANSWER_TIMEOUT = 20_000;
+/** How long a refresh may seem to run: while a chain answers, and while it is being connected. */
 const REFRESH_LIMIT = 10_000;
 const CONNECT_LIMIT = 3_000;
 
@@ -31,7 +31,7 @@ const keyOf = ({ account, asset }: Holding) => `${account} ${asset.slug}`;
 const isSame = (one: Amounts | null | undefined, other: Amounts | null) =>
   one && other ? one.free === other.free && one.locked === other.locked : one === other;
 
-/** A new plan holds new lists, most of them with what is being watched already. */
+/** A new plan has new lists, most of them with what is being watched already. */
 const areSame = (one: readonly Holding[], other: readonly Holding[]) =>
   one.length === other.length &&
   one.every(({ account, asset }, index) => account === other[index]?.account && asset === other[index]?.asset);
@@ -41,7 +41,7 @@ export function createBalances(networks: Networks, connections: Connections, key
   const balances = createState<Balances>({ details: {} });
   let plan = new Map<string, Holding[]>();
   const watched = new Map<string, Watched>();
-  /** What the chains have told over their present connections. */
+  /** What the chains have reported over their present connections. */
   const told = new Map<string, Map<string, Amounts | null>>();
   /** When each chain was first asked for. */
   const askedAt = new Map<string, number>();
@@ -50,7 +50,7 @@ export function createBalances(networks: Networks, connections: Connections, key
   function isSilent(chain: string): boolean {
     const status = connections.statuses.get()[chain]?.connectionStatus;
     const { DISCONNECTED, UNSTABLE } = _ChainConnectionStatus;
-    return status === DISCONNECTED || status === UNSTABLE || Date.now() - (askedAt.get(chain) ?? 0) >= PATIENCE;
+    return status === DISCONNECTED || status === UNSTABLE || Date.now() - (askedAt.get(chain) ?? 0) >= ANSWER_TIMEOUT;
   }
 
   function find(holding: Holding): Known | APIItemState {
@@ -110,7 +110,7 @@ export function createBalances(networks: Networks, connections: Connections, key
     for (const chain of plan.keys()) {
       if (askedAt.has(chain)) continue;
       askedAt.set(chain, Date.now());
-      setTimeout(publish, PATIENCE);
+      setTimeout(publish, ANSWER_TIMEOUT);
     }
     for (const chain of askedAt.keys()) if (!plan.has(chain)) askedAt.delete(chain);
     follow();
@@ -139,7 +139,7 @@ export function createBalances(networks: Networks, connections: Connections, key
   }
   const wasRead = readLast();
 
-  /** Asks a chain anew; one that is not connected gets another chance. */
+  /** Asks a chain again; one that is not connected gets another chance. */
   async function refreshChain(chain: string): Promise<void> {
     await within(CONNECT_LIMIT, connections.use(chain));
     await watched.get(chain)?.watch.refresh();

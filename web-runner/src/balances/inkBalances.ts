@@ -5,7 +5,7 @@ import type { BalanceWatch, Tell } from './watch';
 
 const LOOK_AGAIN = 12_000;
 
-/** Contracts that run on a Substrate chain tell no changes: they are asked now and then, one question a balance. */
+/** Contracts that run on a Substrate chain report no changes: they are asked now and then, one question a balance. */
 export function watchInkBalances(link: SubstrateLink, holdings: readonly Holding[], tell: Tell): BalanceWatch {
   let isStopped = false;
 

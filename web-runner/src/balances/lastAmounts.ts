@@ -4,7 +4,7 @@ import type { Amounts, Holding } from './holdings';
 
 const BALANCES = 'balances';
 const TIME_LIMIT = 1000;
-/** Balances may change with every block; the disk need not know at once. */
+/** Balances may change with every block; they need not be on disk at once. */
 const WRITE_EVERY = 10_000;
 
 /** By token, then by account. */

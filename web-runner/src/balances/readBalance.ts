@@ -4,7 +4,7 @@ import type { Amounts, Holding } from './holdings';
 import type { BalanceWatch } from './watch';
 import { watchHoldings, wayOf } from './watchHoldings';
 
-/** What the chain says now of one token at some addresses of one owner. Whoever asks sets the limit of time. */
+/** The current balance of one token at some addresses of one owner. The caller sets the time limit. */
 export async function readBalance(
   link: ChainLink,
   chain: ChainInfo,

@@ -40,7 +40,7 @@ const tokenModuleChains: readonly string[] = [...kintsugi, ...bifrost, ...centri
 /** Their accounts have a form of their own. */
 const unknownChains: readonly string[] = [...genshiro, ...equilibrium];
 
-/** Chains that write their tokens' names in a way of their own: only their metadata tell the key. */
+/** Chains that write their tokens' names in a way of their own: only their metadata show the key. */
 function findTokenPlace({ query }: ApiPromise, { asset, addresses }: Holding): Place | null {
   const [address] = addresses;
   try {
@@ -68,7 +68,7 @@ async function findPlace(link: SubstrateLink, holding: Holding): Promise<Place |
   return findTokenPlace(await link.api(), holding);
 }
 
-/** Lets the chain tell every change of the balances, all accounts and tokens in one subscription. */
+/** Has the chain report every change of the balances, all accounts and tokens in one subscription. */
 export function watchSubstrateBalances(link: SubstrateLink, holdings: readonly Holding[], tell: Tell): BalanceWatch {
   const { rpc } = link;
   const values = new Map<string, Uint8Array | null>();
@@ -106,7 +106,7 @@ export function watchSubstrateBalances(link: SubstrateLink, holdings: readonly H
     try {
       await take((news as ChangeSet).changes);
     } catch {
-      link.close(); // the other side talks nonsense
+      link.close(); // the other side sends nonsense
     }
   }
 
@@ -129,7 +129,7 @@ export function watchSubstrateBalances(link: SubstrateLink, holdings: readonly H
     await refresh();
   }
 
-  // A chain that cannot tell the balances is of no use: the connection is made anew later.
+  // A chain that cannot report the balances is of no use: the connection is opened again later.
   start().catch(link.close);
 
   return {

@@ -9,7 +9,7 @@ const accountKey = (address: string) => blake2Concat(accountBytes(address));
 /** Of a chain's own currency. */
 export const systemAccountKey = (address: string): string => storageKey('System', 'Account', accountKey(address));
 
-/** Of a token that goes by a number. Some chains write it in 4 bytes, others in 16: there is a balance under one key only. */
+/** Of a token with a number. Some chains write it in 4 bytes, others in 16: there is a balance under one key only. */
 export function assetAccountKeys(assetId: string, address: string): string[] {
   const id = BigInt(assetId);
   return [4, 16]
@@ -27,7 +27,7 @@ const larger = (one: bigint, other: bigint) => (one > other ? one : other);
 /** Marks an account for which frozen coins may be reserved ones at the same time. */
 const NEW_LOGIC = 1n << 127n;
 
-/** Counters stand first, of a length that differs from chain to chain; the four amounts are the end of the record. */
+/** Counters come first, of a length that differs from chain to chain; the four amounts are the end of the record. */
 export function readSystemAccount(value: Uint8Array | null): Amounts {
   if (!value || value.length < 4 * AMOUNT) return NOTHING;
   const data = value.subarray(-4 * AMOUNT);

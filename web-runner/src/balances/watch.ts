@@ -3,11 +3,11 @@ import type { Amounts, Holding } from './holdings';
 /** Amounts of holdings; null where the wallet cannot read the balance on this chain. */
 export type News = ReadonlyMap<Holding, Amounts | null>;
 
-/** Told at first and after each change. */
+/** Called at first and after each change. */
 export type Tell = (news: News) => void;
 
 export interface BalanceWatch {
-  /** Asks the chain anew; the news have been told when it settles. */
+  /** Asks the chain again; settles once its answer has been reported. */
   refresh: () => Promise<void>;
   stop: () => void;
 }

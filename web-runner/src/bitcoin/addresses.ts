@@ -30,7 +30,7 @@ function addressesOn(seed: Uint8Array, network: keyof BitcoinAddressesByNetwork)
   return {
     legacy: p2pkh(legacy.publicKey!, form).address,
     segwit: p2wpkh(segwit.publicKey!, form).address,
-    // Taproot keys stand without the byte that tells the sign.
+    // Taproot keys leave out the byte for the sign.
     taproot: p2tr(taproot.publicKey!.slice(1), undefined, form).address,
   };
 }

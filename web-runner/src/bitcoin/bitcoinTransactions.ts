@@ -12,11 +12,11 @@ import { type BitcoinAddresses, type BitcoinAddressesByNetwork, bitcoinKeys } fr
 import { type Coin, coinId, type CoinKind, networkForms, selectCoins, type Selection } from './coins';
 
 const LOWEST_RATE = 2;
-/** The fee is to bring the payment into one of the next so many blocks. */
+/** The fee should get the payment into one of the next blocks, at most this many away. */
 const WITHIN_BLOCKS = '3';
 /** Tells nodes that another transaction may take this one's place. */
 const REPLACEABLE = 0xfffffffd;
-/** So many blocks deep a transaction stays where it is. */
+/** A transaction this many blocks deep is final. */
 const FINAL_DEPTH = 3;
 
 const TOO_LITTLE = 'Insufficient balance';
@@ -49,7 +49,7 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
   async function readRate(): Promise<bigint> {
     const rates = await link.get('/fee-estimates');
     const rate = Number(isRecord(rates) ? rates[WITHIN_BLOCKS] : undefined);
-    if (!Number.isFinite(rate)) throw new Error('The network does not tell its fees');
+    if (!Number.isFinite(rate)) throw new Error('The network does not report its fees');
     return BigInt(Math.ceil(Math.max(rate, LOWEST_RATE)));
   }
 
@@ -64,7 +64,7 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
     return kind && { txid, index, amount, kind };
   }
 
-  /** null when the service doesn't know it. Throws when it does not tell: a lost answer is no "no". */
+  /** null when the service doesn't know it. Throws when there is no answer: that is not a "no". */
   async function readTransaction({ hash }: Trace): Promise<Record<string, unknown> | null> {
     try {
       const found = await link.get(`/tx/${hash}`);
@@ -169,7 +169,7 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
           },
         },
         async sign(findSecret, newClaims) {
-          if (value === 'all') throw new Error('This is no payment');
+          if (value === 'all') throw new Error('This is not a payment');
           const { free, chosen: anew } = await select(own, rate, newClaims);
           // What the user has seen, as long as its coins are there.
           const payment = chosen.coins.every((coin) => free.has(coinId(coin))) ? chosen : anew;

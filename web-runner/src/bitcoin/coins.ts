@@ -29,14 +29,14 @@ export interface Selection {
 export const networkForms = { mainnet: NETWORK, testnet: TEST_NETWORK };
 export const coinId = ({ txid, index }: Pick<Coin, 'txid' | 'index'>) => `${txid}:${index}`;
 
-/** Nodes pass nothing on that pays less. */
+/** Nodes do not pass on anything that pays less. */
 const LOWEST_FEE = 250n;
 /** The script of the longest kind of address. */
 const longestScript = Uint8Array.of(0x51, 0x20, ...new Uint8Array(32));
 
 interface Wish {
   coins: readonly Coin[];
-  /** Nobody yet: the longest kind of address is counted. */
+  /** Empty while there is no recipient: the longest kind of address is counted. */
   to: string;
   amount: bigint | 'all';
   rate: bigint;
@@ -48,7 +48,7 @@ interface Wish {
 
 /**
  * Chooses coins for a payment, and what comes back to the account's segwit address; null when they don't suffice. With
- * "all" it only tells the fee for every coin.
+ * "all" it only returns the fee for every coin.
  */
 export function selectCoins(wish: Wish): Selection | null {
   const { coins, to, amount, rate, own, network, required } = wish;

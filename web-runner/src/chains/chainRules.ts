@@ -33,7 +33,7 @@ export function withSwitch(maps: NetworkMaps, slug: string, active: boolean, sho
   };
 }
 
-/** By what a network is known, whatever it is called: one of these. */
+/** What identifies a network, whatever it is called: one of these. */
 export interface NetworkIdentity extends Partial<Pick<ChainSpecInfo, 'evmChainId' | 'genesisHash'>> {
   bitcoinNetwork?: string;
 }

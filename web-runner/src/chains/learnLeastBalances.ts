@@ -1,7 +1,7 @@
 import type { Connections, Links } from '../connections/connections';
 import type { Networks } from './networks';
 
-/** Some chains are listed without the least that an account must hold: once connected they tell it themselves. */
+/** Some chains are listed without the least that an account must hold: once connected, they report it themselves. */
 export function learnLeastBalances(networks: Networks, { links }: Pick<Connections, 'links'>): void {
   const asked = new WeakSet<object>();
   const ask = (all: Links) => {

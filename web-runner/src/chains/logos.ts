@@ -4,7 +4,7 @@ import { _isCustomAsset } from '@/chain-registry/keys';
 import type { AssetRegistry, MultiChainAssetMap } from '@/chain-registry/types';
 import type { LogoMap } from '@/core/messages/records/chains';
 
-/** The logos that the wallet brings along: the service for pictures has none for its own networks. */
+/** The logos that come with the wallet: the service for pictures has none for its own networks. */
 
 /** A white drawing on a coloured disc, in a box of 56. */
 interface Drawing {

@@ -28,7 +28,7 @@ function findListed(chains: ChainInfoMap, genesisHash: string): MetadataDefiniti
 }
 
 /**
- * What a site offers as a chain's definition; throws when it is none. The chain's types and calls, a million characters,
+ * What a site offers as a chain's definition; throws when it isn't one. Its types and calls, a million characters,
  * are left out: the wallet reads them from the chain itself.
  */
 export function readDefinition(offered: unknown): MetadataDefinition {

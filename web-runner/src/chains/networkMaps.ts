@@ -21,7 +21,7 @@ export interface NetworkMaps {
 /** The tokens that a chain shows when it is switched on. */
 export const isShownAtFirst = (asset: ChainAsset): boolean => _isNativeToken(asset) || _isAssetAutoEnable(asset);
 
-/** The maps of a user who has changed nothing. Each start draws other endpoints, so that their load is shared. */
+/** The maps of a user who has changed nothing. Each start picks other endpoints, so that their load is shared. */
 export function listedMaps({ chainInfoMap, assetRegistry, activeChains }: LiveRegistry): NetworkMaps {
   const active = new Set(activeChains);
   const states = Object.values(chainInfoMap).map(({ slug, providers }) => ({

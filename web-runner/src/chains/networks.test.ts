@@ -178,7 +178,7 @@ test("the user's changes outlive a restart and a newer list, and nothing else is
   expect(next.maps.get()).toBe(before); // nothing new: no push
 });
 
-test('a chain that is listed without its least balance tells it once, and the next start knows it', async () => {
+test('a chain that is listed without its least balance reports it once, and the next start knows it', async () => {
   const { records } = createRecords();
   const networks = createNetworks(records);
   const links = createState<Links>(new Map());

@@ -30,7 +30,7 @@ export function createNetworks(records: Records) {
 
   const references = createState<AssetRefMap>(registry.xcmRefMap);
 
-  /** Only what the user has changed himself is stored. */
+  /** Only what the user has changed is stored. */
   function relist(newer: NetworkMaps): void {
     if (newer === listed) return;
     const changes = userChanges(maps.get(), listed);
@@ -46,7 +46,7 @@ export function createNetworks(records: Records) {
     references: references as Source<AssetRefMap>,
 
     /**
-     * Carries out a change; null stands for one that cannot be made. The feeds know of it when this returns, and it is
+     * Carries out a change; null means that it cannot be made. The feeds know of it when this returns, and it is
      * on disk when the promise settles.
      */
     async change(next: NetworkMaps | null): Promise<boolean> {
@@ -73,7 +73,7 @@ export function createNetworks(records: Records) {
     /** Takes a newer list of chains over. */
     refresh: (latest: readonly ChainInfo[]) => relist(withNewerList(listed, latest)),
 
-    /** Keeps what a chain itself has told of the least that an account must hold. */
+    /** Keeps the least that an account must hold, as the chain itself has reported it. */
     async learnLeastBalance(slug: string, leastBalance: string): Promise<void> {
       leastBalances[slug] = leastBalance;
       relist(withLeastBalances(listed, { [slug]: leastBalance }));

@@ -12,7 +12,7 @@ const REFERENCES = `${REBUILDABLE}references`;
 const statuses: readonly unknown[] = Object.values(_ChainStatus);
 
 /**
- * The rows of a fetched list that can be used. What else stands in them is never looked at. The endpoint of a chain that
+ * The rows of a fetched list that can be used. Anything else in them is ignored. The endpoint of a chain that
  * the build names stays, whatever the list says.
  */
 export function readChainList(list: unknown): ChainInfo[] {
@@ -44,7 +44,7 @@ export function readReferences(list: unknown): AssetRef[] {
   });
 }
 
-/** The newest list; undefined when it cannot be had. */
+/** The newest list; undefined when it cannot be fetched. */
 async function fetchList(address: string): Promise<unknown> {
   try {
     const { ok, text } = await fetchWithin(TIME_LIMIT, address);

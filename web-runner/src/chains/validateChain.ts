@@ -13,7 +13,7 @@ import type { NetworkMaps } from './networkMaps';
 
 const TIME_LIMIT = 19_000;
 
-/** What an endpoint tells of its network. */
+/** What an endpoint reports about its network. */
 type Constants = Omit<ChainValidationResult, 'success' | 'error'> & Pick<NetworkIdentity, 'bitcoinNetwork'>;
 
 const noConstants: Constants = { name: '', symbol: '', decimals: 0 };
@@ -77,7 +77,7 @@ async function readConstants(endpoint: string, signal: AbortSignal): Promise<Con
 
 const withoutSlash = (endpoint: string) => endpoint.replace(/\/+$/, '');
 
-/** What speaks against an endpoint before it is asked. */
+/** Why an endpoint is refused before it is asked. */
 export function findProviderError(
   { chainInfoMap }: NetworkMaps,
   { provider, existedChainSlug }: ValidateChainRequest,
@@ -90,7 +90,7 @@ export function findProviderError(
   return isKnown ? EXISTED_PROVIDER : null;
 }
 
-/** What speaks against the network that an endpoint leads to. */
+/** Why the network that an endpoint leads to is refused. */
 export function findNetworkError(
   maps: NetworkMaps,
   constants: Constants,
@@ -105,7 +105,7 @@ export function findNetworkError(
   return wanted && isNetwork(wanted, constants) ? null : PROVIDER_NOT_SAME_CHAIN;
 }
 
-/** Finds out what a new endpoint is good for. Stores nothing. */
+/** Finds out whether a new endpoint can be used. Stores nothing. */
 export async function validateChain(maps: NetworkMaps, request: ValidateChainRequest): Promise<ChainValidationResult> {
   const refused = findProviderError(maps, request);
   if (refused) return { success: false, error: refused, ...noConstants };

@@ -36,7 +36,7 @@ export async function validateToken(
   }
   try {
     const facts = await within(TIME_LIMIT, readContract(maps, connections, request));
-    if (!areDecimals(facts.decimals)) throw new Error('This contract does not count as tokens do');
+    if (!areDecimals(facts.decimals)) throw new Error('This contract has an invalid number of decimals');
     const { name, symbol, decimals } = facts;
     return { isExist: false, contractError: false, name: cutName(name), symbol: cutName(symbol), decimals };
   } catch {

@@ -8,7 +8,7 @@ const LONGEST_RECORD = 50_000;
 
 const isEndless = (record: object) => JSON.stringify(record).length > LONGEST_RECORD;
 
-/** Without the networks and tokens that sites have added with endless names, when nobody cut these yet. */
+/** Without the networks and tokens that sites added with endless names, from a time when names were not cut. */
 export function withoutEndless(maps: NetworkMaps): NetworkMaps {
   let sound = maps;
   for (const chain of Object.values(maps.chainInfoMap))

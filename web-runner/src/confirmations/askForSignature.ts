@@ -7,16 +7,16 @@ import type { Keyring } from '../keyring/keyring';
 import type { SubstrateSignable } from '../signing/substrateSigning';
 import type { Queue } from './queue';
 
-/** Who asks from outside of the wallet: a page, or a dApp at the other end of a connection. */
+/** Who asks from outside the wallet: a page, or a dApp at the other end of a connection. */
 export interface Asker {
   url: string;
   /** The topic of a dApp's connection: its `url` is only a claim. */
   topic?: string;
   /** Only where the request has to keep the id that the other side gave it. */
   id?: string;
-  /** Whether an id of an earlier run stands for this very request: without an answer a dApp's request comes again. */
+  /** Whether an id of an earlier run belongs to this very request: without an answer a dApp's request comes again. */
   hadId?: (id: string) => boolean;
-  /** Takes the function that withdraws the question. */
+  /** Receives the function that withdraws the question. */
   onCancel: (withdraw: () => void) => void;
 }
 

@@ -8,10 +8,10 @@ import { createState, derive, type Source } from '../state/observable';
 const GONE = 'This request is no longer waiting';
 const BUSY = 'This request is being carried out already';
 
-/** Thrown by whoever carries a request out when another try makes no sense: it ends with these words for both sides. */
+/** Thrown by whoever carries a request out when another try makes no sense: it ends with this text for both sides. */
 export class FinalError extends Error {}
 
-/** What comes with the user's yes. */
+/** What comes with the user's approval. */
 export interface Approval {
   /** Made by another device: "0x" hex. To be verified before anything is done with it. */
   signature?: string;
@@ -39,7 +39,7 @@ export interface Question<Kind extends ConfirmationKind, Result> {
   transaction?: InternalTransaction;
   /** Carries the request out, once at a time. When it throws, the request goes on waiting for another try. */
   approve: (approval: Approval, id: string) => Promise<Result> | Result;
-  /** Takes the function that withdraws the request; `onCancel` of the asking call fits. */
+  /** Receives the function that withdraws the request; `onCancel` of the asking call fits. */
   onWithdraw?: (withdraw: () => void) => void;
 }
 
@@ -47,7 +47,7 @@ interface Waiting {
   kind: ConfirmationKind;
   /** The page's address; "" for the wallet's own requests. */
   url: string;
-  /** To whom it counts; "" for the wallet itself. */
+  /** The site that it counts for; "" for the wallet itself. */
   asker: string;
   /** Of the record, in characters: the popup gets all of it. */
   length: number;
@@ -130,7 +130,7 @@ export function createQueue() {
       throw new Error(TOO_MANY_REQUESTS);
   }
 
-  /** Who asks again after each refusal would hold the user in the popup. */
+  /** A site that asks again after each refusal would trap the user in the popup. */
   function noteRefusal(asker: string): void {
     const count = (refusals.get(asker)?.count ?? 0) + 1;
     if (count < siteLimits.refusals.count) {
@@ -141,7 +141,7 @@ export function createQueue() {
     endAll((request) => request.asker === asker, new Error(TOO_MANY_REQUESTS));
   }
 
-  /** Asks the user. Settles with what `approve` gave, or fails with "Rejected by user". */
+  /** Asks the user. Settles with what `approve` returned, or fails with "Rejected by user". */
   async function ask<Kind extends ConfirmationKind, Result>(question: Question<Kind, Result>): Promise<Result> {
     const { kind, record, id = newId(), transaction, approve: carryOut, onWithdraw } = question;
     const url = 'url' in record && typeof record.url === 'string' ? record.url : '';
@@ -167,7 +167,7 @@ export function createQueue() {
     });
   }
 
-  /** Shows a request anew: what it is about has changed while it waits. */
+  /** Shows a request again: what it is about has changed while it waits. */
   function replace<Kind extends ConfirmationKind>(
     id: string,
     { kind, record, transaction }: Pick<Question<Kind, unknown>, 'kind' | 'record' | 'transaction'>,
@@ -177,7 +177,7 @@ export function createQueue() {
     put(kind, { ...queues.get()[kind], [id]: { ...record, id } });
   }
 
-  /** Carries a request out. An error means that it still waits, or that it has ended with these words. */
+  /** Carries a request out. An error means that it still waits, or that it has ended with this message. */
   async function approve(kind: ConfirmationKind, id: string, answer: Answer = {}): Promise<void> {
     const request = find(kind, id);
     if (request.stage !== 'asked') throw new Error(BUSY);

@@ -1,8 +1,8 @@
 import { within } from '@/base/within';
 import type { ChainLink } from './link';
 
-/** After so many failures in a row the other side counts as lost. */
-const PATIENCE = 3;
+/** After this many failures in a row the other side counts as lost. */
+const FAILURE_LIMIT = 3;
 /** In ms: an answer that has begun and never ends would keep the watch waiting for ever. */
 const STALLED_AFTER = 60_000;
 
@@ -35,14 +35,14 @@ export function createBlockWatch({ ask, every, onLost }: Options): BlockWatch {
       failures = 0;
     } catch {
       failures += 1;
-      if (failures === PATIENCE) onLost();
+      if (failures === FAILURE_LIMIT) onLost();
     }
     plan();
   }
 
   function plan(): void {
     clearTimeout(timer);
-    if (readers.size > 0 && failures < PATIENCE) timer = setTimeout(() => void look(), every);
+    if (readers.size > 0 && failures < FAILURE_LIMIT) timer = setTimeout(() => void look(), every);
   }
 
   async function begin(read: () => Promise<void>): Promise<void> {

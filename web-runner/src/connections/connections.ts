@@ -5,8 +5,8 @@ import { createState, type Source } from '../state/observable';
 import { keepConnected, type Keeper } from './keepConnected';
 import { type ChainLink, openChainLink } from './openChainLink';
 
-/** For how long a request waits for a chain that is being connected. */
-const PATIENCE = 15_000;
+/** How long a request waits for a chain that is being connected. */
+const CONNECT_TIMEOUT = 15_000;
 const RETRY_SUBSTRATE = 60_000;
 const RETRY_OTHERS = 90_000;
 
@@ -84,7 +84,7 @@ export function createConnections(networks: Source<NetworkMaps>, open = openChai
         if (found) resolve(found);
       });
     });
-    return within(PATIENCE, opened)
+    return within(CONNECT_TIMEOUT, opened)
       .catch(() => {
         throw new Error('Network is disconnected');
       })

@@ -8,7 +8,7 @@ export interface BitcoinLink extends ChainLink {
   kind: 'bitcoin';
   /** The JSON answer to a path such as "/address/…". */
   get: (path: string) => Promise<unknown>;
-  /** The same as it is, for what is no JSON. */
+  /** The same as plain text, for answers that are not JSON. */
   getText: (path: string) => Promise<string>;
   /** Hands a signed transaction in, in hexadecimal. Throws only when the service has not judged it. */
   send: (transaction: string) => Promise<{ isTaken: boolean; words: string }>;
@@ -20,7 +20,7 @@ const REFUSED = 'The Bitcoin service refused the request';
 const ASK_EVERY = 6_000;
 /** Coins that are on their way make no block: they are looked for this often. */
 const LOOK_AGAIN = 60_000;
-/** The service counts an address's calls: not more than so many at a time. */
+/** The service limits how often it is called: no more than this many calls run at a time. */
 const AT_ONCE = 4;
 
 /** Runs the tasks one after the other in a few lanes. */
@@ -38,7 +38,7 @@ function createLanes(count: number) {
 /** The first block of the main network; test networks have others. */
 const MAIN_GENESIS = '000000000019d6689c085ae165831e934ff763ae46a2a6c172b3f1b60a8ce26f';
 
-/** People end addresses with a slash, or not. */
+/** Some addresses end with a slash. */
 const withoutSlash = (address: string) => address.replace(/\/+$/, '');
 
 /** The Bitcoin network behind an address; null for anything else. */
@@ -55,7 +55,7 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
 
   async function ask(path: string): Promise<string> {
     const { ok, status, text } = await fetchWithin(TIME_LIMIT, endpoint + path);
-    // A whole page comes from somebody on the way.
+    // An HTML page comes from a gateway, not from the service.
     if (status >= 500 || text.startsWith('<')) throw disconnected();
     if (ok) return text;
     throw new Error(text.slice(0, 200) || REFUSED);
@@ -66,14 +66,14 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
 
   async function send(transaction: string): Promise<{ isTaken: boolean; words: string }> {
     const { ok, status, text } = await fetchWithin(TIME_LIMIT, `${endpoint}/tx`, { method: 'POST', body: transaction });
-    // A whole page comes from somebody on the way.
+    // An HTML page comes from a gateway, not from the service.
     if (!ok && (status !== 400 || text.startsWith('<'))) throw new Error(text.slice(0, 200) || REFUSED);
     return { isTaken: ok, words: text.slice(0, 200) };
   }
 
   async function askHeight(): Promise<string> {
     const height = await get('/blocks/tip/height');
-    if (!Number.isInteger(height)) throw new Error('This is no Bitcoin service');
+    if (!Number.isInteger(height)) throw new Error('This is not a Bitcoin service');
     return `${String(height)} ${Math.floor(Date.now() / LOOK_AGAIN)}`;
   }
 

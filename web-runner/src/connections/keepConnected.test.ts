@@ -3,7 +3,7 @@ import { createLoss, type ChainLink } from './link';
 
 const RETRY_AFTER = 60_000;
 
-/** The other side: each attempt ends as told. */
+/** The other side: each attempt ends as the test says. */
 function createServer(outcomes: ('opens' | 'fails' | 'hangs')[]) {
   const links: (ChainLink & { isClosed: boolean })[] = [];
   const attempts: AbortSignal[] = [];
@@ -60,7 +60,7 @@ test('an attempt that hangs is given up, and closed should it succeed after all'
   expect(links.map(({ isClosed }) => isClosed)).toEqual([true, false]);
 });
 
-test('a lost connection is made anew at once, one that broke soon after the rest', async () => {
+test('a lost connection is opened again at once, one that broke soon only after the rest', async () => {
   const { told, links } = connect(['opens', 'opens', 'opens']);
   await pass(RETRY_AFTER);
   links[0]?.close();

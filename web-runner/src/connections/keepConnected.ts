@@ -4,11 +4,11 @@ import { _ChainConnectionStatus } from '@/chain-registry/types';
 import type { ChainLink } from './link';
 
 interface Options<Opened extends ChainLink> {
-  /** Is to give up and tidy up when the signal says so. */
+  /** Has to give up and clean up when the signal aborts. */
   open: (signal: AbortSignal) => Promise<Opened>;
   /** How long the other side is left alone after all attempts have failed. */
   retryAfter: number;
-  /** Told of every change; the link is there exactly while the status is "CONNECTED". */
+  /** Called at every change; the link is there exactly while the status is "CONNECTED". */
   onChange: (status: _ChainConnectionStatus, link: Opened | null) => void;
 }
 
@@ -21,8 +21,8 @@ export interface Keeper {
 const { CONNECTED, CONNECTING, DISCONNECTED, UNSTABLE } = _ChainConnectionStatus;
 
 /**
- * Keeps a connection open until it is stopped. The first attempts follow one another soon; then the other side is asked
- * at long intervals only, and so it is when a connection breaks soon after it stood.
+ * Keeps a connection open until it is stopped. The first attempts follow one another soon. After them, and after a
+ * connection that breaks soon after it was opened, the other side is asked at long intervals only.
  */
 export function keepConnected<Opened extends ChainLink>({ open, retryAfter, onChange }: Options<Opened>): Keeper {
   const end = new AbortController();

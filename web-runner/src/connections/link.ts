@@ -2,7 +2,7 @@
 export interface ChainLink {
   /** Settles once the connection is of no use any more. */
   readonly lost: Promise<void>;
-  /** Ends the connection. Whoever finds that the other side talks nonsense may do so too: it is opened anew then. */
+  /** Ends the connection. Callers may do so too when the other side sends nonsense: it is then opened again. */
   close: () => void;
 }
 

@@ -17,7 +17,7 @@ import type { EarningActions } from './earningActions';
 
 const { NATIVE_STAKING, NOMINATION_POOL } = YieldPoolType;
 
-/** One record for each chain where one can stake; what its pools ask for stands in it too. */
+/** One record for each chain where one can stake; it also has what its pools ask for. */
 function toChainMetadata(pools: readonly YieldPoolInfo[]): ChainStakingMetadata[] {
   return pools.flatMap(({ type, chain, statistic, metadata }) => {
     if (type !== NATIVE_STAKING || !statistic) return [];

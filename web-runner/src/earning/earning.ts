@@ -31,8 +31,8 @@ interface Areas {
   database: Database;
 }
 
-/** For so long requests wait for a chain's figures. */
-const PATIENCE = 20_000;
+/** How long requests wait for a chain's figures. */
+const FIGURES_TIMEOUT = 20_000;
 
 interface Nominated {
   address: string;
@@ -56,7 +56,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
   const nominated = createKeptTable<Nominated>(database, 'nominatedValidators');
   const served = new Map<string, Served>();
   const runs = createRuns();
-  /** The pools whose chains have told their figures, or that they have none. */
+  /** The pools whose chains have reported their figures, or that they have none. */
   const told = new Set<string>();
 
   const isActive = (chain: string): boolean => Boolean(maps.get().chainStateMap[chain]?.active);
@@ -68,11 +68,11 @@ export function createEarning({ networks, connections, keyring, database }: Area
     getYieldPool: async (slug) => pools.get(slug),
     getYieldPosition: async (address, slug) => positions.get(`${slug} ${address}`),
     getLastValidators: async (address, slug) => nominated.get(`${slug} ${address}`)?.validators ?? [],
-    // The periods are told anew.
+    // The pools' records name these terms, so they are made again.
     onTerms: () => follow(),
   });
 
-  /** The accounts that can stake on a chain, in the keyring's own writing. */
+  /** The accounts that can stake on a chain, as the keyring writes them. */
   function stakersOn(slug: string): string[] {
     const chain = state.getChainInfo(slug);
     return keyring.accounts
@@ -86,7 +86,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
     rewards.drop(isGone);
   }
 
-  /** What was told of a pool counts no more: its chain was switched off, or the maker has changed or dropped it. */
+  /** What is known of a pool no longer counts: its chain was switched off, or the maker has changed or dropped it. */
   function forget(slug: string): void {
     runs.end(slug);
     runs.end(`${slug} accounts`);
@@ -181,7 +181,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
   }
   loadHandlers().catch(() => undefined); // whoever uses a pool tries again
 
-  /** Waits until a pool's chain has told its figures; not for chains that are off. */
+  /** Waits until a pool's chain has reported its figures; not for chains that are off. */
   async function whenTold({ slug, chain }: BasePoolHandler): Promise<void> {
     const isSettled = () => told.has(slug) || !isActive(chain);
     if (isSettled()) return;
@@ -191,7 +191,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
         if (isSettled()) resolve();
       });
     });
-    await within(PATIENCE, news).catch(() => undefined);
+    await within(FIGURES_TIMEOUT, news).catch(() => undefined);
     stop();
   }
 
@@ -235,7 +235,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
       return handler;
     },
 
-    /** Whether the account can stake in the pool at all. Of an unknown pool nobody can tell. */
+    /** Whether the account can stake in the pool at all. An unknown pool is not ruled out. */
     canUse(slug: string, address: string): boolean {
       const chain = pools.get(slug)?.chain;
       return chain === undefined || stakersOn(chain).includes(canonicalAddress(address));
@@ -245,7 +245,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
     findSlug: (chain: string, type: YieldPoolInfo['type']): string =>
       Object.values(file.get()).find((pool) => pool.chain === chain && pool.type === type)?.slug ?? '',
 
-    /** Asks the chains for everything anew. */
+    /** Asks the chains for everything again. */
     refresh(): void {
       runs.endAll();
       follow();

@@ -8,7 +8,7 @@ import type { PoolHandlerState } from './handlers/PoolHandlerState';
 import { RelayNativeStakingPoolHandler } from './handlers/RelayNativeStakingPoolHandler';
 import { UnservedPoolHandler } from './handlers/UnservedPoolHandler';
 
-/** Who does the work for a way to earn. Collators, liquid staking and lending can't be tried anywhere: nobody does. */
+/** The handler of each way to earn. Collators, liquid staking and lending have none: they can't be tried anywhere. */
 function findHandler(state: PoolHandlerState, pool: YieldPoolInfo): BasePoolHandler {
   const { type, chain } = pool;
   if (type === YieldPoolType.NOMINATION_POOL) return new NominationPoolHandler(state, pool);

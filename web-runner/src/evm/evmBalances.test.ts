@@ -52,7 +52,7 @@ const told: Amounts[][] = [];
 const tell = (news: ReadonlyMap<Holding, Amounts | null>) => void told.push([...news.values()] as Amounts[]);
 beforeEach(() => (told.length = 0));
 
-test('a thousand balances take three calls, and blocks without news are not told', async () => {
+test('a thousand balances take three calls, and blocks without news are not reported', async () => {
   const { link, methods, nextBlock } = connect(true);
   watchEvmBalances(link, holdings, tell);
   await nextBlock();

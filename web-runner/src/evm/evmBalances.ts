@@ -46,7 +46,7 @@ function questionOf({ asset, addresses }: Holding): Question {
 
 const isAddedToken = (asset: ChainAsset) => _isCustomAsset(asset.slug) && !_isNativeToken(asset);
 
-/** What is no number comes from a contract that is no token: it holds nothing. */
+/** An answer that is not a number comes from a contract that is not a token: the balance is 0. */
 const readAmount = (data: Hex | undefined): bigint => (data && data.length === 66 ? BigInt(data) : 0n);
 
 /** Asks all questions in one call. */
@@ -65,7 +65,7 @@ function createBatch({ client }: EvmLink, questions: readonly Question[]) {
 
 const isRevert = (error: unknown) => error instanceof Error && error.message.includes('revert');
 
-/** Asks a question by itself; the connection gathers those of one moment. */
+/** Asks a question by itself; the connection batches those of one moment. */
 async function askSingly({ batching }: EvmLink, { target, callData, account }: Question): Promise<bigint> {
   if (target === MULTICALL)
     return BigInt(await batching.request({ method: 'eth_getBalance', params: [account, 'latest'] }));
@@ -81,7 +81,7 @@ async function askSingly({ batching }: EvmLink, { target, callData, account }: Q
 export const readEvmBalance = (link: EvmLink, holding: Holding): Promise<bigint> =>
   askSingly(link, questionOf(holding));
 
-/** Reads the balances, and tells them when there is something new. */
+/** Reads the balances, and reports them when there is something new. */
 function createReader(link: EvmLink, holdings: readonly Holding[], tell: Tell): () => Promise<void> {
   const questions = holdings.map(questionOf);
   const batches = inBatches(questions, BATCH).map((batch) => createBatch(link, batch));

@@ -90,7 +90,7 @@ test('a token may answer nothing, but not "false"', async () => {
   await expect(answering(`0x${'1'.padStart(64, '0')}`)).resolves.toBeDefined();
 });
 
-test('a refusal to estimate keeps the words of the node', async () => {
+test('a refusal to estimate keeps the message of the node', async () => {
   const failure = { code: 3, message: 'execution reverted: ERC20: insufficient allowance' };
   const refusing = open({
     eth_estimateGas: () => {

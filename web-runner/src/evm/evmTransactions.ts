@@ -27,7 +27,7 @@ import { readCall } from './readCall';
 
 /** Marks an ordinary account that lets a contract's code work for it. */
 const BORROWED_CODE = '0xef0100';
-/** Behind so many blocks a transaction stays where it is. */
+/** A transaction with this many blocks after it is final. */
 const FINAL_AFTER = 12n;
 /** A transaction takes another one's place only when it pays a tenth more. */
 const OUTBID = { numerator: 9n, denominator: 8n };
@@ -61,7 +61,7 @@ export function isFeeTooHigh({ baseFeePerGas }: Pick<FeeHistory, 'baseFeePerGas'
   return median > 0n && next >= 2n * median;
 }
 
-/** A refusal in the node's own words: they say why, and screens know some of them. */
+/** A refusal with the node's own message: it says why, and screens know some of them. */
 async function inNodeWords<Result>(asked: Promise<Result>): Promise<Result> {
   try {
     return await asked;
@@ -100,7 +100,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       );
       if (call.needsContract && !code) throw new Error('This network has no such contract');
       if (/^0x0+$/.test(answer)) throw new Error('The token refuses this transfer');
-      // What a contract does may need more work by the time when it is done.
+      // A contract call may need more work by the time it is carried out.
       const gas = larger(code || !to ? (work * 6n) / 5n : work, call.gas ?? 0n);
       const prices = replaced.flatMap(({ price }) => (price === undefined ? [] : outbid(BigInt(price))));
       const lowest = prices.reduce(larger, 0n);

@@ -19,7 +19,7 @@ const abi: Abi = parseAbi([
 ]);
 /** The event "Transfer(address,address,uint256)". */
 const TRANSFER: Hex = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
-/** Nobody looks through more pieces of one collection. */
+/** The most pieces that are read of one collection. */
 const MOST_PIECES = 200;
 const TIME_LIMIT = 30_000;
 
@@ -40,7 +40,7 @@ export async function readPieces({ batching }: EvmLink, collection: string, owne
     return decodeFunctionResult({ abi, functionName, data: answer }) as Result;
   }
 
-  /** Not every collection lists its pieces; all of them tell who got them. */
+  /** Not every collection lists its pieces, but all of them record who received one. */
   async function findByEvents(): Promise<bigint[]> {
     const topics = [TRANSFER, null, pad(owner as Hex)];
     const filter = { address: collection as Address, topics, fromBlock: numberToHex(0), toBlock: 'latest' as const };

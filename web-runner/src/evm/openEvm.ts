@@ -42,7 +42,7 @@ async function createLink(chainId: number, transport: Transport, batching = tran
 export const openEvm = (endpoint: string, chainId: number): Promise<EvmLink> =>
   createLink(chainId, http(endpoint, options), http(endpoint, { ...options, batch: { batchSize: 100 } }));
 
-/** The EVM side of a chain over a connection that stands; it ends with that. */
+/** The EVM side of a chain over an open connection; it ends with that one. */
 export async function openEvmThrough({ rpc, lost, close }: SocketLink, chainId: number): Promise<EvmLink> {
   const request = ({ method, params }: { method: string; params?: unknown[] }): Promise<unknown> =>
     rpc.send(method, params ?? []);

@@ -33,7 +33,7 @@ export function readCall(data: Hex): DecodedCall | null {
     if (item?.type !== 'function') return null;
     const abi: Abi = [item];
     const { args = [] } = decodeFunctionData({ abi, data });
-    // The decoder overlooks what stands behind the arguments, or between them.
+    // The decoder ignores what comes after the arguments, or between them.
     const again = encodeFunctionData({ abi, functionName: item.name, args });
     if (again !== data.toLowerCase()) return null;
     return {

@@ -17,13 +17,13 @@ export interface ContractFacts {
   decimals: number;
 }
 
-/** What a token contract tells of itself; throws when it is no token of that kind. */
+/** What a token contract says about itself; throws when it is not a token of that kind. */
 export async function readEvmContract(
   { client }: EvmLink,
   address: string,
   type: 'ERC20' | 'ERC721',
 ): Promise<ContractFacts> {
-  if (!isAddress(address, { strict: false })) throw new Error('This is no contract address');
+  if (!isAddress(address, { strict: false })) throw new Error('This is not a contract address');
 
   async function ask(functionName: string, args: readonly unknown[] = []): Promise<unknown> {
     const data = encodeFunctionData({ abi, functionName, args });
@@ -37,7 +37,7 @@ export async function readEvmContract(
       ask('name'),
       ask('symbol'),
     ]);
-    if (!isCollection) throw new Error('This contract is no collection');
+    if (!isCollection) throw new Error('This contract is not a collection');
     return { name: String(name), symbol: String(symbol), decimals: 0 };
   }
   const [name, symbol, decimals] = await Promise.all([

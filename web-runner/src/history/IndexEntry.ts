@@ -14,10 +14,10 @@ export interface IndexQuestion {
   assets: readonly ChainAsset[];
 }
 
-/** What an index tells of one event. It has a hash, or an id of its own. */
+/** What an index reports about one event. It has a hash, or an id of its own. */
 export type IndexEntry = TransactionHistoryItem;
 
-/** Reads the newest entries; `isKnown` tells that older ones are stored already. */
+/** Reads the newest entries; `isKnown` says whether an entry, and so all older ones, are stored already. */
 export type ReadIndex = (question: IndexQuestion, isKnown: (entry: IndexEntry) => boolean) => Promise<IndexEntry[]>;
 
 export const idOf = ({ transactionId, extrinsicHash = '' }: TransactionHistoryItem): string =>

@@ -5,7 +5,7 @@ import type { Database } from '../storage/database';
 import type { OwnTransaction } from '../transactions/ownTransactions';
 import { toHistory } from './toHistory';
 
-/** They travel in the backup: of much that the wallet has done, nobody else can tell. */
+/** They are part of the backup: much of what the wallet has done is recorded nowhere else. */
 const START = 'history:';
 const startOf = (address: string, chain: string) => `${START}${address}:${chain}:`;
 
@@ -41,7 +41,7 @@ export function createArchive(database: Database, keyring: Keyring) {
       await database.setAll(Object.fromEntries(items.map((item) => [keyOf(item), item])));
       last = undefined;
     },
-    /** So many of an account on a chain, the newest first. */
+    /** At most this many of an account on a chain, the newest first. */
     read(address: string, chain: string, most: number): Promise<TransactionHistoryItem[]> {
       const question = `${startOf(address, chain)}${most}`;
       if (last?.question === question) return last.answer;

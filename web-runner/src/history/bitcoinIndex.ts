@@ -4,7 +4,7 @@ import { amountOf } from '../transactions/exactAmount';
 import type { IndexEntry, IndexQuestion, ReadIndex } from './IndexEntry';
 import { readAmountField, readCount, readRows, readTextField, type IndexRow } from './readRows';
 
-/** So many mined transactions come at a time. */
+/** This many mined transactions come at a time. */
 const PAGE = 25;
 
 const TXID = /^[\da-f]{64}$/;

@@ -31,7 +31,7 @@ const entry = (fields: Partial<TransactionHistoryItem>) =>
     ...fields,
   }) as TransactionHistoryItem;
 
-describe('an own record and what an index tells of it', () => {
+describe('the wallet's own record and what an index reports', () => {
   const copy = entry({ blockNumber: 7, time: 9, fee: { value: '3', decimals: 0, symbol: 'ETH' } });
   const receipt = entry({ direction: 'received', transactionId: '0xa-1', blockNumber: 7 });
   const stranger = entry({ extrinsicHash: '0xb' });
@@ -46,7 +46,7 @@ describe('an own record and what an index tells of it', () => {
   });
 });
 
-test('what waited for its block keeps its time, and goes when nobody tells of it any more', () => {
+test('what waited for its block keeps its time, and goes when no index reports it any more', () => {
   const waiting = (extrinsicHash: string) => entry({ extrinsicHash, status: 'processing' });
   const first = updateEntries([entry({ extrinsicHash: '0x1', time: 1 })], [waiting('0x2'), waiting('0x3')], 5, 9);
   const later = updateEntries(first, [waiting('0x2')], 8, 9);

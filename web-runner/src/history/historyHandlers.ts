@@ -42,8 +42,8 @@ export function createHistoryHandlers({ transactions, archive, keyring, findInde
 
   return {
     /**
-     * The wallet's newest own transactions. What the archive and indexes add is long, and read on one screen alone: that one asks below. The app
-     * sends this after each start: from then on the indexes are followed.
+     * The wallet's own newest transactions. The archive and the indexes add a long list, which only the history screen
+     * reads, by the request below. The app sends this one after each start: from then on the indexes are followed.
      */
     'pri(transaction.history.getSubscription)': (request, call) => {
       findIndexed();

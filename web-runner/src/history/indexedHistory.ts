@@ -13,7 +13,7 @@ import { updateEntries } from './mergeHistory';
 import { createIndexes } from './openIndex';
 import { createStoredIndex } from './storedIndex';
 
-/** So many entries are kept for each account and chain. */
+/** This many entries are kept for each account and chain. */
 const MOST = 200;
 
 interface Areas {
@@ -24,7 +24,7 @@ interface Areas {
   database: Database;
 }
 
-/** The amounts that have become others, as accounts with the tokens' slugs. */
+/** The amounts that have changed, as accounts with the tokens' slugs. */
 function findChanges(old: BalanceMap, next: BalanceMap): { address: string; slug: string }[] {
   return Object.entries(next).flatMap(([address, tokens]) =>
     Object.entries(tokens).flatMap(([slug, { free, locked, state }]) => {
@@ -37,7 +37,7 @@ function findChanges(old: BalanceMap, next: BalanceMap): { address: string; slug
   );
 }
 
-/** What other people and programs did with the accounts, as indexes tell it. It is followed from the first unlock on. */
+/** What other people and programs did with the accounts, as indexes report it. Followed from the first unlock on. */
 export function createIndexedHistory({ keyring, networks, connections, balances, database }: Areas) {
   const stored = createStoredIndex(database);
   const lanes = new Map<string, Lane>();

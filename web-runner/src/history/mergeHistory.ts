@@ -18,7 +18,7 @@ export function mergeHistory(
     const copies = (entry.extrinsicHash && byHash.get(entry.extrinsicHash)) || [];
     const [copy] = copies.filter(({ direction }) => direction === entry.direction);
     for (const each of copies) {
-      // What a site's call has brought in is told by the index alone.
+      // Only the index knows what a site's call has brought in.
       const isNews = entry.type === ExtrinsicType.EVM_EXECUTE && each.direction === TransactionDirection.RECEIVED;
       if (!isNews) joined.add(each);
     }
@@ -29,7 +29,7 @@ export function mergeHistory(
   return [...ownEntries, ...indexed.filter((entry) => !joined.has(entry))];
 }
 
-/** The newest own entries with those of the archive. One on its way there stands in both. */
+/** The newest own entries with those of the archive. One on its way there is in both. */
 export function joinArchived(
   newest: readonly TransactionHistoryItem[],
   archived: readonly TransactionHistoryItem[],
@@ -46,7 +46,7 @@ export const takeNewest = (entries: TransactionHistoryItem[], most: number): Tra
 export function updateEntries(stored: readonly IndexEntry[], news: readonly IndexEntry[], now: number, most: number) {
   const before = new Map(stored.map((entry) => [idOf(entry), entry]));
   const ids = new Set(news.map(idOf));
-  // What waited for its block and is not told of any more will never get into one.
+  // What waited for its block and is no longer reported will never get into one.
   const kept = stored.filter((entry) => !ids.has(idOf(entry)) && entry.status !== ExtrinsicStatus.PROCESSING);
   // Waiting ones have no time yet: they count from when they were first seen.
   const timed = news.map((entry) => ({ ...entry, time: entry.time ?? before.get(idOf(entry))?.time ?? now }));

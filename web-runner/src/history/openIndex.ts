@@ -7,7 +7,7 @@ import { createEvmIndex } from './evmIndex';
 import type { ReadIndex } from './IndexEntry';
 import { createSubstrateIndex } from './substrateIndex';
 
-/** Finds what tells a chain's history; null where nothing does. */
+/** Finds the index of a chain's history; null where there is none. */
 export function createIndexes(connections: Connections, most: number) {
   const paces = new Map<string, ReturnType<typeof createPace>>();
   const paceOf = (source: string) => {
@@ -23,7 +23,7 @@ export function createIndexes(connections: Connections, most: number) {
       const ask = (path: string) =>
         paceOf(slug)(async () => {
           const link = await connections.use(slug);
-          if (link.kind !== 'bitcoin') throw new Error('This is no Bitcoin service');
+          if (link.kind !== 'bitcoin') throw new Error('This is not a Bitcoin service');
           return link.get(path);
         });
       return createBitcoinIndex(ask, most);

@@ -1,11 +1,11 @@
 import { isRecord } from '@/base/isRecord';
 
-// Whatever an index answers is somebody else's word. No text of it gets further than through these.
+// An index may answer anything, so its texts get in only through these functions.
 
 export type IndexRow = Record<string, unknown>;
 
 export function readRows(answer: unknown): IndexRow[] {
-  if (!Array.isArray(answer)) throw new Error('This is no answer of an index');
+  if (!Array.isArray(answer)) throw new Error('This is not an answer of an index');
   return answer.filter(isRecord);
 }
 

@@ -8,7 +8,7 @@ const HISTORY = `${REBUILDABLE}history`;
 /** By chain, then by account. */
 export type IndexedHistory = Readonly<Record<string, Readonly<Record<string, readonly IndexEntry[]>>>>;
 
-/** What indexes have told, kept for the next start. */
+/** What indexes have reported, kept for the next start. */
 export function createStoredIndex(database: Database) {
   const state = createState<IndexedHistory>({});
 

@@ -2,7 +2,7 @@ import { ExtrinsicStatus, TransactionDirection } from '@/base/enums/transaction'
 import { type BitcoinNetwork, findAccount, shownAddress, type StoredAccount } from '../keyring/account';
 import type { OwnTransaction } from '../transactions/ownTransactions';
 
-/** A transfer inside the wallet stands in the history of both accounts. */
+/** A transfer inside the wallet appears in the history of both accounts. */
 export function toHistory(
   { item }: OwnTransaction,
   accounts: readonly StoredAccount[],

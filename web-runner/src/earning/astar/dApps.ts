@@ -21,7 +21,7 @@ async function fetchAstar(chain: string, path: string): Promise<unknown> {
   return JSON.parse(text);
 }
 
-/** A yearly return in percent; nothing when it can't be had in time. */
+/** A yearly return in percent; nothing when it doesn't come in time. */
 export async function fetchReturn(chain: string, kind: 'apy' | 'apr'): Promise<number | undefined> {
   const rate = await fetchAstar(chain, kind).catch(() => undefined);
   return typeof rate === 'number' ? rate : undefined;

@@ -97,7 +97,7 @@ export async function getAstarStakingMetadata(chain: string, connection: Connect
   return { ...makeMetadata(chain, api, await readEra(api)), expectedReturn };
 }
 
-/** Tells the record now and in each new era. Gives the function that ends it. */
+/** Reports the record now and in each new era. Returns the function that ends it. */
 export const subscribeAstarStakingMetadata = async (
   chain: string,
   api: ApiPromise,

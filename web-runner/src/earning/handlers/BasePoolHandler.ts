@@ -59,8 +59,8 @@ const unsupported = async (): Promise<never> => {
 };
 
 /**
- * One way to earn on one chain. What a subclass does not offer is refused. Handlers keep nothing: they read everything
- * anew from the state.
+ * One way to earn on one chain. What a subclass does not offer is refused. Handlers keep nothing: they always read
+ * everything from the state.
  */
 export abstract class BasePoolHandler {
   readonly transactionChainType = 'substrate';
@@ -135,7 +135,7 @@ export abstract class BasePoolHandler {
 
   abstract getDescription(amount?: string): string;
 
-  /** The pool's record; without a statistic while the chain has not told its figures. */
+  /** The pool's record; without a statistic while the chain has not reported its figures. */
   makePoolInfo(statistic?: YieldPoolStatistic): YieldPoolInfo {
     const least =
       statistic && formatNumber(statistic.earningThreshold.join, this.nativeToken.decimals ?? 0, minimumFormatter);
@@ -200,7 +200,7 @@ export abstract class BasePoolHandler {
     };
   }
 
-  /** Tells the pool's record now and whenever its figures change. */
+  /** Reports the pool's record now and whenever its figures change. */
   abstract subscribePoolInfo(callback: (pool: YieldPoolInfo) => void): Promise<Stop>;
   abstract subscribePoolPosition(
     addresses: readonly string[],
@@ -217,11 +217,11 @@ export abstract class BasePoolHandler {
   }
   abstract getPoolTargets(): Promise<ValidatorInfo[] | NominationPoolInfo[]>;
 
-  /** What speaks against joining, or staking more; nothing when it may go ahead. */
+  /** The reasons against joining, or staking more; none when it may go ahead. */
   abstract validateYieldJoin(data: YieldJoinData): Promise<TransactionError[]>;
   abstract handleYieldJoin(data: YieldJoinData): Promise<YieldStepTransaction>;
 
-  /** What speaks against leaving with so much. */
+  /** The reasons against taking out this amount. */
   abstract validateYieldLeave(
     amount: string,
     address: string,
@@ -255,7 +255,7 @@ export abstract class BasePoolHandler {
   abstract findWithdrawable(address: string): Promise<UnstakingInfo | undefined>;
   abstract handleYieldWithdraw(address: string, unstaking: UnstakingInfo): Promise<Extrinsic>;
 
-  /** What can be claimed; nothing where the chain can't tell it beforehand. */
+  /** What can be claimed; nothing where the chain can't say it beforehand. */
   findReward(_address: string): Promise<string | undefined> {
     return Promise.resolve(undefined);
   }

@@ -169,7 +169,7 @@ export class NominationPoolHandler extends BasePoolHandler {
     if (!statistic) return [noChainData(this.chainInfo)];
     if (member && member.poolId !== selectedPool.id)
       return [new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'You are a member of another pool')];
-    // A locked pool takes no new members, and a pool that ends nobody's money.
+    // A locked pool takes no new members, and one that is closing takes no money at all.
     if (state !== 'Open' && !(state === 'Locked' && member))
       return [new TransactionError(StakingTxErrorType.INACTIVE_NOMINATION_POOL)];
     if (member?.points === 0n) {
@@ -203,7 +203,7 @@ export class NominationPoolHandler extends BasePoolHandler {
 
   private async readMember(address: string): Promise<Membership> {
     const member = await readMembership(await this.link(), address);
-    if (!member) throw new Problem('This account is in no pool');
+    if (!member) throw new Problem('This account is not in a pool');
     return member;
   }
 

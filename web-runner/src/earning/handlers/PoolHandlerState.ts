@@ -4,7 +4,7 @@ import type { YieldPoolInfo, YieldPositionInfo } from '@/core/messages/records/e
 import type { EvmLink } from '../../evm/openEvm';
 import type { SubstrateLink } from '../../substrate/openSubstrate';
 
-/** One payment of a reward, as the explorer tells it. */
+/** One payment of a reward, as the explorer reports it. */
 export interface RewardEvent {
   /** Seconds or ms. */
   block_timestamp: number;
@@ -12,7 +12,7 @@ export interface RewardEvent {
   event_index: string;
 }
 
-/** What the pools need of the engine. All of it is asked anew on each use. */
+/** What the pools need from the engine. All of it is read again on each use. */
 export interface PoolHandlerState {
   /** The chains that the user has switched on. */
   readonly activeChainSlugs: readonly string[];
@@ -20,14 +20,14 @@ export interface PoolHandlerState {
   /** The chain's own calls and types. They take seconds to load: figures do without. */
   getSubstrateApi: (chain: string) => { isReady: Promise<{ api: ApiPromise }> };
   getSubstrateLink: (chain: string) => Promise<SubstrateLink>;
-  /** For how many eras unstaking takes; unknown until the chain's calls were loaded. */
+  /** How many eras unstaking takes; unknown until the chain's calls have been loaded. */
   getUnbondingEras: (chain: string) => number | undefined;
   getEvmApi: (chain: string) => Promise<EvmLink>;
   getChainInfo: (chain: string) => ChainInfo;
   getNativeTokenInfo: (chain: string) => ChainAsset;
   getAssetBySlug: (slug: string) => ChainAsset | undefined;
   earningService: {
-    /** As the feeds last told them. */
+    /** As the feeds last reported them. */
     getYieldPool: (slug: string) => Promise<YieldPoolInfo | undefined>;
     getYieldPosition: (address: string, slug: string) => Promise<YieldPositionInfo | undefined>;
     /** The validators that the account's stake stood behind when it last had any. */

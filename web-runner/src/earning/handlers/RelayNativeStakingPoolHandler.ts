@@ -141,7 +141,7 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
     const add = () => (BigInt(amount) > 0n ? [staking.bondExtra(amount)] : []);
     const isNamed = ledger && isSameChoice(keys, ledger);
     const calls = [...(ledger ? add() : [bond()]), ...(isNamed ? [] : [staking.nominate(keys)])];
-    if (calls.length === 0) throw new Problem('You have chosen these validators already');
+    if (calls.length === 0) throw new Problem('You have already chosen these validators');
     const extrinsic = inOne(api, calls);
     const { partialFee } = await extrinsic.paymentInfo(address);
     return [extrinsic, { slug: this.nativeToken.slug, amount: partialFee.toString() }];

@@ -130,7 +130,7 @@ beforeEach(async () => {
   await new Promise(setImmediate);
 });
 
-test('a pool tells the chain and what it pays', () => {
+test('a pool names its chain and what it pays', () => {
   expect(pool).toMatchObject({
     slug: 'ASTR___native_staking___astar',
     group: 'ASTR-Astar',

@@ -13,7 +13,7 @@ export const noChainData = ({ name }: Pick<ChainInfo, 'name'>) =>
   refuse(StakingTxErrorType.CAN_NOT_GET_METADATA, `Unable to fetch staking data. Re-enable "${name}" and try again`);
 
 /**
- * What speaks against taking an amount out of a stake. The chain itself would not mind: it takes everything when the
+ * Why an amount can't be taken out of a stake. The chain itself would not mind: it takes everything when the
  * amount is too high.
  */
 export function judgeUnstake(
@@ -34,7 +34,7 @@ export function judgeUnstake(
 export function findNewest(unlocking: readonly Chunk[], selected: Pick<UnstakingInfo, 'claimable'>): Chunk {
   const newest = unlocking.at(-1);
   const isKnown = unlocking.some(({ amount }) => amount.toString() === selected.claimable);
-  if (!newest || !isKnown) throw new Problem('This unstaking request is not there any more');
+  if (!newest || !isKnown) throw new Problem('This unstaking request no longer exists');
   if (newest.amount.toString() !== selected.claimable)
     throw new Problem('Only your newest unstaking request can be cancelled');
   return newest;

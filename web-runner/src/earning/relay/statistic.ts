@@ -38,6 +38,6 @@ export function makeStatistic(
   };
 }
 
-/** Tells a chain's figures now, in each new era, and when it has moved its staking. */
+/** Reports a chain's figures now, in each new era, and when it has moved its staking. */
 export const followFigures = (link: SocketLink, tell: (figures: StakingFigures | null) => void): (() => void) =>
   followStorage(link, OCCASIONS, () => readFigures(link), tell);

@@ -25,7 +25,7 @@ export interface Validator {
 
 const KEY = 32;
 const PERCENT = 1e7;
-/** Enough to tell the good ones, without keeping phones busy. */
+/** Enough to recognise the good ones, without keeping phones busy. */
 const JUDGED_ERAS = 4;
 
 const VALIDATORS = storageKey('Staking', 'Validators');
