@@ -108,7 +108,7 @@ async function readSent(page: Page, from: string): Promise<number> {
 }
 
 /** Also a good answer to a repeat. */
-const GOT_THROUGH = 'The earlier transaction has got through after all';
+const GOT_THROUGH = 'The earlier transaction went through after all';
 
 const answer = (code: number, message: string): Omit<Trouble, 'isTaken'> => ({ error: { code, message } });
 /** The user is told at once that the payment is on its way, since nobody says anything else. */

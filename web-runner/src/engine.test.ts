@@ -73,7 +73,7 @@ describe('start', () => {
     expect(page.answersTo('early')).toEqual([]);
     await page.ask('mobile(storage.restore)', {});
     await page.status('crypto_ready');
-    await expect(page.ask('mobile(storage.restore)', {})).rejects.toThrow('The wallet has its storage already');
+    await expect(page.ask('mobile(storage.restore)', {})).rejects.toThrow('The wallet already has its storage');
     const state = { isReady: true, hasMasterPassword: false, isLocked: false };
     expect(page.answersTo('early')[0]).toEqual({ id: 'early', response: state });
     // From now on the storage counts as there.

@@ -38,5 +38,5 @@ function start(): void {
   setInterval(engine.tick, TICK_MS);
 }
 
-// Inside of a foreign page nothing runs: it could lay its own buttons over this one, and two engines would share the keys.
+// Inside a foreign page nothing runs: it could lay its own buttons over this one, and two engines would share the keys.
 if (window.top === window || (window as AppChannel).ReactNativeWebView?.isWholePage) start();

@@ -21,7 +21,7 @@ function createRandom(seed: number) {
 interface Wallet {
   /** By address, as the user sees them. */
   names: Record<string, string>;
-  /** That which opens the wallet; none in an erased one. */
+  /** The current password; none in an erased wallet. */
   password?: string;
 }
 
@@ -49,7 +49,7 @@ type ChangeType =
 interface Change {
   type: `pri(${ChangeType})`;
   run(page: TestPage): Promise<unknown>;
-  /** Tells whether the second wallet is the first one with the whole change. */
+  /** Returns whether the second wallet is the first one with the whole change. */
   isBetween(before: Wallet, after: Wallet): boolean;
 }
 
@@ -107,7 +107,7 @@ function chooseChange({ names, password }: Wallet, name: string, random: (below:
 
 jest.setTimeout(60_000);
 
-/** Each account's key stands under the password. */
+/** Each account's key is encrypted with the password. */
 async function expectKeys(page: TestPage, { names, password = '' }: Wallet): Promise<void> {
   for (const address of Object.keys(names)) {
     const { result } = await page.ask('pri(keyring.export.mnemonic)', { address, password });
@@ -213,7 +213,7 @@ describe('with three accounts', () => {
   }
   const select = (page: TestPage, address: string) => page.ask('pri(currentAccount.saveAddress)', { address });
 
-  test('of two pages on one storage the one that knows less changes nothing, and is loaded anew', async () => {
+  test('of two pages on one storage the one that knows less changes nothing, and is reloaded', async () => {
     const { device, page, wallet } = await openThree();
     const other = openPage(device);
     await other.status('crypto_ready');

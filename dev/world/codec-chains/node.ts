@@ -61,10 +61,10 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
 
   const listeners = new Set<{
     kind: 'head' | 'finalized' | 'storage';
-    tell: (block: Block, before: Storage) => void;
+    report: (block: Block, before: Storage) => void;
   }>();
   const notify = (kind: 'head' | 'finalized' | 'storage', block: Block, before: Storage) => {
-    for (const listener of listeners) if (listener.kind === kind) listener.tell(block, before);
+    for (const listener of listeners) if (listener.kind === kind) listener.report(block, before);
   };
 
   /** Makes a block in which `change` happens. */
@@ -134,19 +134,19 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
     );
   }
 
-  type Tell = (result: unknown) => void;
+  type Report = (result: unknown) => void;
   /** Subscriptions: each has the name of its notifications, and a function that starts it. */
   const subscriptions: Record<
     string,
-    [event: string, begin: (tell: Tell, parameters: unknown[]) => (() => void) | void]
+    [event: string, begin: (report: Report, parameters: unknown[]) => (() => void) | void]
   > = {};
   const follow = (kind: 'head' | 'finalized', event: string) =>
     [
       event,
-      (tell: Tell) => {
-        const listener = { kind, tell: (block: Block) => tell(block.header) };
+      (report: Report) => {
+        const listener = { kind, report: (block: Block) => report(block.header) };
         listeners.add(listener);
-        tell(blocks[kind === 'head' ? head().number : finalized]!.header);
+        report(blocks[kind === 'head' ? head().number : finalized]!.header);
         return () => void listeners.delete(listener);
       },
     ] as (typeof subscriptions)[string];
@@ -155,35 +155,35 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
   subscriptions['chain_subscribeFinalizedHeads'] = follow('finalized', 'chain_finalizedHead');
   subscriptions['state_subscribeRuntimeVersion'] = [
     'state_runtimeVersion',
-    (tell) => {
-      tell(settings.version);
+    (report) => {
+      report(settings.version);
     },
   ];
   subscriptions['state_subscribeStorage'] = [
     'state_storage',
-    (tell, [keys]) => {
+    (report, [keys]) => {
       const valueOf = ({ storage }: { storage: Storage }, key: string) => toHex(storage.get(key));
       const all = keys as string[];
       const listener = {
         kind: 'storage' as const,
-        tell(block: Block, storage: Storage) {
+        report(block: Block, storage: Storage) {
           const changed = all.filter((key) => valueOf(block, key) !== valueOf({ storage }, key));
           if (changed.length > 0)
-            tell({ block: block.hash, changes: changed.map((key) => [key, valueOf(block, key)]) });
+            report({ block: block.hash, changes: changed.map((key) => [key, valueOf(block, key)]) });
         },
       };
       listeners.add(listener);
-      tell({ block: head().hash, changes: all.map((key) => [key, valueOf(head(), key)]) });
+      report({ block: head().hash, changes: all.map((key) => [key, valueOf(head(), key)]) });
       return () => void listeners.delete(listener);
     },
   ];
   subscriptions['author_submitAndWatchExtrinsic'] = [
     'author_extrinsicUpdate',
-    (tell, [hex]) => {
+    (report, [hex]) => {
       const { hash } = submit(hex as string);
-      tell('ready');
-      tell({ inBlock: hash });
-      setTimeout(() => tell({ finalized: hash }), FINALIZED_AFTER);
+      report('ready');
+      report({ inBlock: hash });
+      setTimeout(() => report({ finalized: hash }), FINALIZED_AFTER);
     },
   ];
 
@@ -250,11 +250,11 @@ export function startNode(runtime: Runtime, settings: ChainSettings, genesis: (c
       let isAnswered = false;
       const send = (result: unknown) =>
         socket.send(JSON.stringify({ jsonrpc: '2.0', method: event, params: { subscription: id, result } }));
-      const tell = (result: unknown) => {
+      const report = (result: unknown) => {
         if (isAnswered) send(result);
         else early.push(result);
       };
-      ends.set(id, begin(tell, parameters) ?? (() => undefined));
+      ends.set(id, begin(report, parameters) ?? (() => undefined));
       // The client has to know the subscription before its first news.
       setTimeout(() => {
         isAnswered = true;

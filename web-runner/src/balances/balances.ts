@@ -42,7 +42,7 @@ export function createBalances(networks: Networks, connections: Connections, key
   let plan = new Map<string, Holding[]>();
   const watched = new Map<string, Watched>();
   /** What the chains have reported over their present connections. */
-  const told = new Map<string, Map<string, Amounts | null>>();
+  const reported = new Map<string, Map<string, Amounts | null>>();
   /** When each chain was first asked for. */
   const askedAt = new Map<string, number>();
   let last: Awaited<ReturnType<typeof openLastAmounts>> | undefined;
@@ -55,7 +55,7 @@ export function createBalances(networks: Networks, connections: Connections, key
 
   function find(holding: Holding): Known | APIItemState {
     const chain = holding.asset.originChain;
-    const amounts = told.get(chain)?.get(keyOf(holding));
+    const amounts = reported.get(chain)?.get(keyOf(holding));
     if (amounts) return { state: APIItemState.READY, amounts };
     if (amounts === null) return APIItemState.NOT_SUPPORT;
     const lastAmounts = last?.find(holding);
@@ -70,8 +70,8 @@ export function createBalances(networks: Networks, connections: Connections, key
   }
 
   function take(chain: string, news: News): void {
-    const known = told.get(chain) ?? new Map<string, Amounts | null>();
-    told.set(chain, known);
+    const known = reported.get(chain) ?? new Map<string, Amounts | null>();
+    reported.set(chain, known);
     let isNew = false;
     for (const [holding, amounts] of news) {
       if (isSame(known.get(keyOf(holding)), amounts)) continue;
@@ -85,7 +85,7 @@ export function createBalances(networks: Networks, connections: Connections, key
   function endWatch(chain: string): void {
     watched.get(chain)?.watch.stop();
     watched.delete(chain);
-    told.delete(chain);
+    reported.delete(chain);
   }
 
   /** Begins and ends watches, so that each connected chain is asked for exactly what is wanted of it. */

@@ -29,7 +29,7 @@ function open(...amounts: bigint[]) {
     getText: async (path: string) => ask('GET', path).body,
     send: async (bytes: string) => {
       const { status, body } = ask('POST', '/tx', bytes);
-      return { isTaken: status === 200, words: String(body) };
+      return { isTaken: status === 200, message: String(body) };
     },
   } as Partial<BitcoinLink> as BitcoinLink;
   const side = createBitcoinSide(link, 'testnet');

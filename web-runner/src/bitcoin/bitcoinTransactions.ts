@@ -180,8 +180,8 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
     },
 
     async send(bytes): Promise<Submission> {
-      const { isTaken, words } = await link.send(bytes);
-      return isTaken ? { status: 'taken' } : judgeError.bitcoin(words);
+      const { isTaken, message } = await link.send(bytes);
+      return isTaken ? { status: 'taken' } : judgeError.bitcoin(message);
     },
 
     isWaiting: async (trace) => (await readTransaction(trace)) !== null,

@@ -11,7 +11,7 @@ export interface BitcoinLink extends ChainLink {
   /** The same as plain text, for answers that are not JSON. */
   getText: (path: string) => Promise<string>;
   /** Hands a signed transaction in, in hexadecimal. Throws only when the service has not judged it. */
-  send: (transaction: string) => Promise<{ isTaken: boolean; words: string }>;
+  send: (transaction: string) => Promise<{ isTaken: boolean; message: string }>;
   blocks: BlockWatch;
 }
 
@@ -64,11 +64,11 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
   const getText = (path: string) => inLane(() => ask(path));
   const get = async (path: string) => JSON.parse(await getText(path)) as unknown;
 
-  async function send(transaction: string): Promise<{ isTaken: boolean; words: string }> {
+  async function send(transaction: string): Promise<{ isTaken: boolean; message: string }> {
     const { ok, status, text } = await fetchWithin(TIME_LIMIT, `${endpoint}/tx`, { method: 'POST', body: transaction });
     // An HTML page comes from a gateway, not from the service.
     if (!ok && (status !== 400 || text.startsWith('<'))) throw new Error(text.slice(0, 200) || REFUSED);
-    return { isTaken: ok, words: text.slice(0, 200) };
+    return { isTaken: ok, message: text.slice(0, 200) };
   }
 
   async function askHeight(): Promise<string> {

@@ -57,7 +57,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
   const served = new Map<string, Served>();
   const runs = createRuns();
   /** The pools whose chains have reported their figures, or that they have none. */
-  const told = new Set<string>();
+  const reported = new Set<string>();
 
   const isActive = (chain: string): boolean => Boolean(maps.get().chainStateMap[chain]?.active);
 
@@ -90,7 +90,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
   function forget(slug: string): void {
     runs.end(slug);
     runs.end(`${slug} accounts`);
-    told.delete(slug);
+    reported.delete(slug);
     dropStakes((row) => row.slug === slug);
   }
 
@@ -116,22 +116,22 @@ export function createEarning({ networks, connections, keyring, database }: Area
 
   function followPool({ record, handler }: Served): void {
     const { slug, chain } = handler;
-    const tell = (pool: YieldPoolInfo) => {
+    const report = (pool: YieldPoolInfo) => {
       const { isAvailable } = record.metadata; // the maker may have closed it
       pools.put(slug, { ...pool, metadata: { ...pool.metadata, isAvailable } });
     };
     if (!isActive(chain)) {
-      if (runs.has(slug) || !pools.get(slug)) tell(handler.makePoolInfo());
+      if (runs.has(slug) || !pools.get(slug)) report(handler.makePoolInfo());
       forget(slug);
       return;
     }
-    if (!pools.get(slug)) tell(handler.makePoolInfo());
+    if (!pools.get(slug)) report(handler.makePoolInfo());
     const link = connections.links.get().get(chain);
     if (!link) return; // until it is back, the last figures stay
     const followFigures = () =>
       handler.subscribePoolInfo((pool) => {
-        told.add(slug);
-        tell(pool);
+        reported.add(slug);
+        report(pool);
         // The chain has moved its staking elsewhere: what was staked here isn't here any more.
         if (!pool.statistic) dropStakes((row) => row.slug === slug);
       });
@@ -183,7 +183,7 @@ export function createEarning({ networks, connections, keyring, database }: Area
 
   /** Waits until a pool's chain has reported its figures; not for chains that are off. */
   async function whenTold({ slug, chain }: BasePoolHandler): Promise<void> {
-    const isSettled = () => told.has(slug) || !isActive(chain);
+    const isSettled = () => reported.has(slug) || !isActive(chain);
     if (isSettled()) return;
     let stop: Stop = () => undefined;
     const news = new Promise<void>((resolve) => {

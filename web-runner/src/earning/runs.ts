@@ -14,7 +14,7 @@ export function createRuns() {
     endAll: (): void => [...runs.keys()].forEach(end),
     has: (key: string): boolean => runs.has(key),
 
-    /** Begins again, unless it is running `of` the same things already. Nobody waits for a start that hangs. */
+    /** Begins again, unless it is running for the same things (`of`) already. Nobody waits for a start that hangs. */
     begin(key: string, of: readonly unknown[], starts: readonly (() => Promise<Stop>)[]): void {
       const going = runs.get(key);
       if (going && going.of.length === of.length && going.of.every((each, index) => each === of[index])) return;

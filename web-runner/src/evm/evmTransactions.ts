@@ -61,7 +61,7 @@ export function isFeeTooHigh({ baseFeePerGas }: Pick<FeeHistory, 'baseFeePerGas'
   return median > 0n && next >= 2n * median;
 }
 
-/** A refusal with the node's own message: it says why, and screens know some of them. */
+/** A refusal with the node's own message, which says why. Screens know some of these. */
 async function inNodeWords<Result>(asked: Promise<Result>): Promise<Result> {
   try {
     return await asked;

@@ -17,7 +17,7 @@ export interface IndexQuestion {
 /** What an index reports about one event. It has a hash, or an id of its own. */
 export type IndexEntry = TransactionHistoryItem;
 
-/** Reads the newest entries; `isKnown` says whether an entry, and so all older ones, are stored already. */
+/** Reads the newest entries; `isKnown` says whether an entry is stored already, and with it all older ones. */
 export type ReadIndex = (question: IndexQuestion, isKnown: (entry: IndexEntry) => boolean) => Promise<IndexEntry[]>;
 
 export const idOf = ({ transactionId, extrinsicHash = '' }: TransactionHistoryItem): string =>

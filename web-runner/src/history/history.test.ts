@@ -31,7 +31,7 @@ const entry = (fields: Partial<TransactionHistoryItem>) =>
     ...fields,
   }) as TransactionHistoryItem;
 
-describe('the wallet's own record and what an index reports', () => {
+describe('the wallet’s own record and what an index reports', () => {
   const copy = entry({ blockNumber: 7, time: 9, fee: { value: '3', decimals: 0, symbol: 'ETH' } });
   const receipt = entry({ direction: 'received', transactionId: '0xa-1', blockNumber: 7 });
   const stranger = entry({ extrinsicHash: '0xb' });

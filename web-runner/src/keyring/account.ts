@@ -8,7 +8,7 @@ import type { LockedVault, Sealed } from './vault';
 
 /** What signs for an account. */
 export type AccountKey =
-  /** Stands under the master password. `hasPhrase`: the seed phrase is kept too. */
+  /** Encrypted with the master password. `hasPhrase`: the seed phrase is kept too. */
   | { kind: 'vault'; sealed: Sealed; hasPhrase: boolean }
   /** Older than the master password: a backup file with a password of its own. */
   | ({ kind: 'own' } & Pick<BackupFile, 'encoded' | 'encoding'>)
@@ -119,7 +119,7 @@ const allAccounts: WalletAccount = {
   isMasterPassword: true,
 };
 
-/** The list as the app gets it: "ALL" stands in it exactly while there is a real account. A single one is current. */
+/** The list as the app gets it: it contains "ALL" exactly while there is a real account. A single one is current. */
 export function toAccountList(content: KeyringContent, network: BitcoinNetwork): AccountsWithCurrentAddress {
   const { accounts, current } = content;
   if (accounts.length === 0) return { accounts: [], currentAddress: '' };

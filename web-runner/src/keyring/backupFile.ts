@@ -81,7 +81,7 @@ export function writeBackupFile(
 ) {
   return {
     ...encipher(packKeyPair(pair), ['pkcs8', type], password),
-    // The address of these two does not tell the public key, so the format has the key in its place.
+    // The address of these two does not reveal the public key, so the format has the key in its place.
     address: type === 'ecdsa' || type === 'ethereum' ? u8aToHex(pair.publicKey) : rest.address,
     meta: rest.meta,
   };
@@ -115,7 +115,7 @@ function typeOf({ encoding }: Pick<BackupFile, 'encoding'>): KeyType {
   return type;
 }
 
-/** Checks the form of a file that somebody chose. Throws when it is no backup of one account. */
+/** Checks the form of a file that somebody chose. Throws when it is not a backup of one account. */
 export function readBackupFile(value: unknown): CheckedBackupFile {
   if (!isEnciphered(value) || typeof value.address !== 'string') throw new Error(NO_BACKUP);
   const { address, encoded, encoding } = value;

@@ -57,7 +57,7 @@ export function keyPairFromPhrase(type: KeyType, { phrase, path }: SeedPhrase): 
   }
 }
 
-/** The pair of a secret that tells its public key; an sr25519 secret does not. */
+/** The pair of a secret from which the wallet can make the public key: it can't for sr25519. */
 export function keyPairFromSecret(type: Exclude<KeyType, 'sr25519'>, secretKey: Uint8Array): KeyPair {
   switch (type) {
     case 'ed25519':

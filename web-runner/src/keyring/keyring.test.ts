@@ -261,7 +261,7 @@ describe('master password', () => {
     expect((await list(page)).accounts).toHaveLength(2);
   });
 
-  test('accounts older than the master password are listed and can be moved under it', async () => {
+  test('accounts older than the master password are listed and can be encrypted with it', async () => {
     const file = await exportAccount(`${DEV_PHRASE}//Alice`, 'old password');
     const page = openPage(createDevice({ 'keyring:quillet': '{}', 'account:0x01': JSON.stringify(file) }));
     await page.status('crypto_ready');
@@ -276,7 +276,7 @@ describe('master password', () => {
 });
 
 describe('the list', () => {
-  test('new accounts become the current one; "ALL" stands there only beside real accounts', async () => {
+  test('new accounts become the current one; "ALL" is there only beside real accounts', async () => {
     const page = await openWallet();
     await fromPhrase(page, TEST_PHRASE, 'sr25519', 'ethereum');
     const { accounts, currentAddress } = await list(page);
@@ -310,7 +310,7 @@ describe('the list', () => {
     },
   );
 
-  test('a long text is no address, and takes no time to tell', async () => {
+  test('a long text is refused as an address without reading it', async () => {
     const page = await openWallet();
     const start = performance.now();
     expect(await watch(page, '5'.repeat(60_000))).toMatchObject([{ code: 'invalidToAccount' }]);

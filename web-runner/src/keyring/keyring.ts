@@ -48,7 +48,7 @@ function sealSecret(address: string, { publicKey, secretKey, phrase }: AccountSe
 }
 
 function openSecret({ address, key, type }: StoredAccount, vaultKey: VaultKey): AccountSecret {
-  if (key.kind !== 'vault') throw new Error(`The wallet does not hold the key of this ${type} account`);
+  if (key.kind !== 'vault') throw new Error(`The wallet does not have the key of this ${type} account`);
   const text = unseal(key.sealed, vaultKey) as SecretText;
   if (text.address !== address) throw new Error('The stored key is damaged');
   return { publicKey: hexToU8a(text.publicKey), secretKey: hexToU8a(text.secretKey), phrase: text.phrase };
@@ -56,7 +56,7 @@ function openSecret({ address, key, type }: StoredAccount, vaultKey: VaultKey): 
 
 /**
  * The accounts and the master password. Every change is made in one step, without waiting for anything: it is written,
- * then told to the feeds; so changes cannot get between one another. The promises settle once the change is on disk.
+ * then reported to the feeds; so changes cannot mix. The promises settle once the change is on disk.
  */
 export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) {
   const content = createState<KeyringContent>(readKeyring(records));
@@ -106,8 +106,8 @@ export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) 
   }
 
   /**
-   * Opens the keyring if the password is in force already. A page that is reloaded takes the answer to a new password with
-   * it: the user then sees a failure and sends the same once more.
+   * Opens the keyring if this is the password already. A page that is reloaded loses the answer to a new password: the
+   * user then sees a failure and sends the same once more.
    */
   function tryToOpen(password: string): boolean {
     const key = findKey(password);
@@ -155,7 +155,7 @@ export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) 
 
     async createPassword(password: string): Promise<void> {
       if (tryToOpen(password)) return;
-      if (content.get().vault) throw new Error('There is a master password already');
+      if (content.get().vault) throw new Error('There is already a master password');
       await setPassword(password, null);
     },
 
@@ -173,7 +173,7 @@ export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) 
       await isSaved;
     },
 
-    /** All of them or none, under the master password. The first one becomes the current account. */
+    /** All of them or none, encrypted with the master password. The first one becomes the current account. */
     async addOwn(added: readonly OwnAccount[]): Promise<void> {
       const key = openKey();
       const sealed = added.map(({ secret, ...account }) => ({
@@ -188,7 +188,7 @@ export function createKeyring(records: Records, bitcoinNetwork: BitcoinNetwork) 
       await change(withAccounts(content.get(), [{ ...account, key }], Date.now()));
     },
 
-    /** Brings an account with a password of its own under the master password. */
+    /** Encrypts an account that has a password of its own with the master password instead. */
     async migrate(address: string, password: string): Promise<void> {
       const key = openKey();
       const account = find(address);

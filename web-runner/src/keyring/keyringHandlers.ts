@@ -34,7 +34,7 @@ export function createKeyringHandlers(keyring: Keyring) {
     },
     'pri(keyring.export.mnemonic)': ({ address, password }) => {
       const { phrase } = keyring.secretWithPassword(address, password);
-      if (!phrase) throw new Error('The wallet does not hold the seed phrase of this account');
+      if (!phrase) throw new Error('The wallet does not have the seed phrase of this account');
       return { result: phrase };
     },
   } satisfies Partial<AreaHandlers>;

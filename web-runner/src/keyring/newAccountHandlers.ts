@@ -27,12 +27,12 @@ export function createNewAccountHandlers(keyring: Keyring) {
 
   async function fromBackupFile(file: CheckedBackupFile, password: string, name?: string): Promise<OwnAccount> {
     const account = await accountFromPair(name ?? file.meta.name ?? '', file.type, openBackupFile(file, password));
-    // The key type stands outside the enciphered part: with another one, the key opens another account.
+    // The key type is outside the enciphered part: with another one, the key opens another account.
     if (account.address !== file.address) throw new Error('The backup file is damaged');
     return account;
   }
 
-  /** Gives the address as the wallet stores it, or what speaks against it. */
+  /** Returns the address as the wallet stores it, or the reason against it. */
   function checkExternal(request: CreateAccountExternalRequest): string | AccountExternalError {
     const address = readAddress(request.address ?? '');
     if (!address || address.startsWith('0x') !== request.isEthereum) {

@@ -7,7 +7,7 @@ export interface Sealed {
   data: string;
 }
 
-/** What lies in storage of the master password: the vault's key, enciphered with a key made from the password. */
+/** What is stored for the master password: the vault's key, enciphered with a key made from the password. */
 export interface LockedVault {
   /** The work that each guess of the password costs. Stored, so that it can be raised. */
   scrypt: { N: number; r: number; p: number };

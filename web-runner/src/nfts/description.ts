@@ -9,14 +9,14 @@ export interface Description {
 
 const TIME_LIMIT = 10_000;
 
-/** An address that a page can open; "" for anything that would be no picture or text of the web. */
+/** An address that a page can open; "" for anything that is not a picture or text of the web. */
 export function toWebAddress(uri: string): string {
   const ipfs = /^ipfs:\/\/(?:ipfs\/)?(.+)$/i.exec(uri)?.[1];
   if (ipfs) return QUILLET_IPFS + ipfs;
   return /^(https?:\/\/|data:)/i.test(uri) ? uri : '';
 }
 
-/** What a collection tells of a piece. Anybody can write there: only texts are taken over. */
+/** What a collection says about a piece. Anybody can write there: only texts are taken over. */
 export function readDescription(content: unknown): Description {
   const { name, image, image_url: other } = isRecord(content) ? content : {};
   const picture = [image, other].find((each) => typeof each === 'string');
@@ -26,7 +26,7 @@ export function readDescription(content: unknown): Description {
   };
 }
 
-/** Nothing when it cannot be had: the piece is shown all the same. */
+/** Nothing when it cannot be fetched: the piece is shown all the same. */
 export async function fetchDescription(uri: string): Promise<Description> {
   const address = toWebAddress(uri);
   if (address === '') return {};

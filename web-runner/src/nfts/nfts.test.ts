@@ -59,7 +59,7 @@ test('a contract is asked first, and gets the work that it needs', async () => {
   await expect(piece({ U8: 6 })).rejects.toThrow('refuses');
 });
 
-test('of what a collection tells only texts and addresses of the web are taken', () => {
+test('only texts and web addresses are taken from what a collection says', () => {
   expect(readDescription({ name: 'One', image: 'ipfs://ipfs/Qm1/1.png' })).toEqual({
     name: 'One',
     image: expect.stringMatching(/^https:.*\/ipfs\/Qm1\/1\.png$/),

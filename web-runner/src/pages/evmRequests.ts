@@ -56,7 +56,7 @@ const nodeMethods: ReadonlySet<string> = new Set([
 ]);
 
 /** In ms, with the time that a chain may need to be connected. */
-const NODE_PATIENCE = 19_000;
+const NODE_TIMEOUT = 19_000;
 
 const signatureMethods: readonly string[] = [
   'eth_sign',
@@ -124,7 +124,7 @@ export function createEvmRequests(areas: Areas) {
       const { client } = await evmSide(await connections().use(chain.slug), chain);
       return client.request(request as never);
     };
-    return within(NODE_PATIENCE, ask());
+    return within(NODE_TIMEOUT, ask());
   }
 
   function useChain(url: string, chain: ChainInfo): null {

@@ -27,7 +27,7 @@ export function isListed(host: string, list: ReadonlySet<string>): boolean {
   return labels.some((_label, index) => list.has(labels.slice(index).join('.')));
 }
 
-/** Knows the sites that steal. Without its service the list of the last time decides. */
+/** Knows the sites that steal. Without its service the last list decides. */
 export function createPhishingCheck(database: Database) {
   let list: PhishingList | undefined;
   let nextFetch = 0;

@@ -17,7 +17,7 @@ export interface SiteTransaction {
 function readNumber(value: unknown, name: string): bigint {
   if (value === undefined || value === null) return 0n;
   const isNumber = typeof value === 'string' ? /^(0x[\da-f]+|\d+)$/i.test(value) : Number.isSafeInteger(value);
-  if (!isNumber || Number(value) < 0) throw new Error(`The transaction’s “${name}” is no amount`);
+  if (!isNumber || Number(value) < 0) throw new Error(`The transaction’s “${name}” is not an amount`);
   return BigInt(value as string | number);
 }
 
@@ -31,7 +31,7 @@ export function readSiteTransaction(asked: unknown, chainId: number): SiteTransa
     throw new Error('The transaction’s data cannot be read');
   const recipient = typeof to === 'string' ? readAddress(to) : null;
   const isNewContract = !to && call !== '0x';
-  if (!recipient?.startsWith('0x') && !isNewContract) throw new Error('The transaction’s recipient is no address');
+  if (!recipient?.startsWith('0x') && !isNewContract) throw new Error('The transaction’s recipient is not an address');
   const work = readNumber(gas, 'gas');
   return {
     from,

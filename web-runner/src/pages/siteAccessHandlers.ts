@@ -9,7 +9,7 @@ import type { SiteList } from './sites';
 
 /** What the user changes about sites later, in the settings and in the browser. */
 export function createSiteAccessHandlers(sites: SiteList, queue: Queue, keyring: Keyring) {
-  /** The accounts that it does not name stay as they are; `isConnected` tells undefined of them. */
+  /** The accounts that it does not name stay as they are; `isConnected` returns undefined for them. */
   function connect(isConnected: (address: string) => boolean | undefined): (site: Site) => Site {
     return (site) => ({
       ...site,

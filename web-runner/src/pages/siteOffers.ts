@@ -27,7 +27,7 @@ interface NetworkOffer {
 const tokenTypes: readonly unknown[] = ['ERC20', 'ERC721', 'PSP22', 'PSP34'] satisfies ContractAssetType[];
 const isTokenType = (type: unknown): type is ContractAssetType => tokenTypes.includes(type);
 
-/** The user's no is an answer like his yes. */
+/** The user's refusal is an answer, just like their approval. */
 export const asDecision = (answer: Promise<true>): Promise<boolean> =>
   answer.catch((error: unknown) => {
     if (error instanceof Error && error.message === REJECTED) return false;

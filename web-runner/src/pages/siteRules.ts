@@ -33,7 +33,7 @@ export function siteIdOf(url: string): string {
   throw new Error('This page cannot use the wallet');
 }
 
-/** Whether a site that asks for this kind may get the account. Bitcoin accounts are for none. */
+/** Whether a site that asks for this kind may get the account. No site gets Bitcoin accounts. */
 export function fits(type: KeyType, kind: AccountAuthType = 'both'): boolean {
   if (type === 'bitcoin') return false;
   return kind === 'both' || (type === 'ethereum') === (kind === 'evm');
@@ -68,7 +68,7 @@ export function withChoice(
   };
 }
 
-/** The site after it has switched on a network that the wallet knows. Nobody is asked, so there is an end to it. */
+/** The site after it has switched on a network that the wallet knows. Nobody is asked, so there is a limit. */
 export function withSwitchedOn(site: Site, chain: string): Site {
   const switchedOn = new Set(site.switchedOn).add(chain);
   if (switchedOn.size > siteLimits.switchedNetworks) throw new Error(REJECTED);

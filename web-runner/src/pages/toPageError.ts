@@ -2,7 +2,7 @@ import { pageErrorCode } from '@/base/errors/pageErrors';
 import { findNodeError, type NodeError } from '../evm/nodeError';
 import { readableText } from '../transport/readableText';
 
-/** What a dApp is told of a failure: the node's own words where it has spoken. */
+/** What a dApp is told about a failure: the node's own message, if there is one. */
 export function toPageError(error: unknown): NodeError {
   const said = findNodeError(error);
   if (said) return said;

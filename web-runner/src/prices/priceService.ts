@@ -1,7 +1,7 @@
 import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
 
-/** Prices in US dollars, which every other currency is made of. */
+/** Prices in US dollars, from which those in all other currencies are calculated. */
 export interface DollarPrices {
   now: Record<string, number>;
   dayAgo: Record<string, number>;
@@ -16,7 +16,7 @@ const TIME_LIMIT = 15_000;
 
 const isPrice = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value) && value >= 0;
 
-/** The service tells the change in percent; what is left of its last digits is noise. */
+/** The service gives the change in percent; what is left of its last digits is noise. */
 const beforeChange = (price: number, percent: number) => Number((price / (1 + percent / 100)).toPrecision(12));
 
 export function readPrices(answer: unknown): DollarPrices {

@@ -45,7 +45,7 @@ export function createSettings(records: Records) {
     ),
     'pri(settings.changeBalancesVisibility)': () => change({ isShowBalance: !settings.get().isShowBalance }),
     'pri(settings.saveLanguage)': ({ language }) => {
-      if (!languages.includes(language)) throw new Error('The wallet does not speak this language');
+      if (!languages.includes(language)) throw new Error('The wallet does not support this language');
       return change({ language });
     },
     'pri(settings.saveAutoLockTime)': ({ autoLockTime }) => {

@@ -117,7 +117,7 @@ export type QrEvmTransaction = TransactionSerializableLegacy & { chainId: number
 /** What a QR signer signs. */
 export const qrEvmPayload = (transaction: QrEvmTransaction): Hex => serializeTransaction(transaction);
 
-/** Puts the signature of a QR signer to its transaction. */
+/** Adds the signature of a QR signer to its transaction. */
 export async function joinEvmSignature(
   transaction: QrEvmTransaction,
   signature: string,

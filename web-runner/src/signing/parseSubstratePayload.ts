@@ -33,7 +33,7 @@ function listCalls(call: GenericCall): ParsedSubstrateCall[] {
  */
 function readCalls(bytes: Uint8Array, chainTypes: Registry): ParsedSubstrateCall[] {
   const call = chainTypes.createType('Call', bytes);
-  if (!u8aEq(call.toU8a(), bytes)) throw new Error('The call is of another length');
+  if (!u8aEq(call.toU8a(), bytes)) throw new Error('The call has another length');
   return listCalls(call);
 }
 

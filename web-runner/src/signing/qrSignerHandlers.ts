@@ -6,7 +6,7 @@ import type { Keyring } from '../keyring/keyring';
 import type { AreaHandlers } from '../transport/call';
 
 /** In ms. A cold device may have no connection at all: then the user reads the call as hex. */
-const CHAIN_PATIENCE = 3000;
+const CHAIN_TIMEOUT = 3000;
 
 function readTransaction(bytes: string) {
   const transaction = createTransactionFromRLP(bytes);
@@ -46,7 +46,7 @@ export function createQrSignerHandlers(keyring: Keyring, connections: () => Conn
 
     'pri(qr.transaction.parse.substrate)': async ({ data, networkKey }) => {
       const [chainTypes, { parseSubstratePayload }] = await Promise.all([
-        within(CHAIN_PATIENCE, findTypes(networkKey)).catch(() => undefined),
+        within(CHAIN_TIMEOUT, findTypes(networkKey)).catch(() => undefined),
         import('../substrate/substrateCodec'),
       ]);
       return parseSubstratePayload(data, chainTypes);

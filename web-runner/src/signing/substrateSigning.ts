@@ -30,7 +30,7 @@ export interface ReadPayload extends SubstrateSignable {
 /** Beyond this length chains check the signature of the hash. */
 const LONGEST_UNHASHED = 256;
 interface SignatureKind {
-  /** Stands in front of the signature. */
+  /** Comes before the signature. */
   type: number;
   verify: (message: Uint8Array, signature: Uint8Array, account: Uint8Array) => boolean;
 }
@@ -50,7 +50,7 @@ const evmKinds: SignatureKind[] = [{ type: 2, verify: secp256k1('keccak') }];
 const EVM_ACCOUNT_LENGTH = 20;
 
 /**
- * The signed bytes do not tell where one part ends and the next begins. A site that could leave out the parts that name
+ * The signed bytes do not show where one part ends and the next begins. A site that could leave out the parts that name
  * the chain, or change their order, would get a signature for another chain than the one that the user sees.
  */
 const NAMES_ITS_CHAIN = /^(CheckSpecVersion|CheckVersion),(CheckTxVersion,)?CheckGenesis,(CheckMortality|CheckEra)$/;
@@ -116,11 +116,11 @@ export function readSubstrateMessage(message: string): SubstrateSignable {
 const signedBytes = ({ bytes, isMessage }: SubstrateSignable): Uint8Array =>
   !isMessage && bytes.length > LONGEST_UNHASHED ? blake2AsU8a(bytes) : bytes;
 
-/** Signs bytes as they are. The signature begins with the byte that tells its type. */
+/** Signs bytes as they are. The signature begins with the byte that names its type. */
 export const signBytes = (bytes: string, type: SubstrateKeyType | 'ethereum', pair: KeyPair): string =>
   u8aToHex(createPair({ toSS58: encodeAddress, type }, pair).sign(hexToU8a(bytes), { withType: true }));
 
-/** The signature as "0x" hex: of a transaction with the byte that tells its type, as nodes want it. */
+/** The signature as "0x" hex: of a transaction with the byte that names its type, as nodes want it. */
 export function signSubstrate(signable: SubstrateSignable, type: SubstrateKeyType | 'ethereum', pair: KeyPair): string {
   const signer = createPair({ toSS58: encodeAddress, type }, pair);
   // Chains with EVM accounts know one type only, and name it nowhere.
@@ -129,7 +129,7 @@ export function signSubstrate(signable: SubstrateSignable, type: SubstrateKeyTyp
 }
 
 /**
- * Checks a signature that another device has made, with or without the byte that tells its type, and gives it in the form
+ * Checks a signature that another device has made, with or without the byte for its type, and returns it in the form
  * of `signSubstrate`. Throws when the account has not signed exactly this.
  */
 export function checkSubstrateSignature(signable: SubstrateSignable, signature: string, address: string): string {

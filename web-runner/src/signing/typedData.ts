@@ -36,7 +36,7 @@ function hashOf(hash: () => Hex): Hex {
   }
 }
 
-/** A value of one of the basic types. Texts are not made of numbers nor numbers of empty texts: the signature would cover another value. */
+/** A value of a basic type. Numbers never become texts, nor empty texts numbers: another value would be signed. */
 function readBasic(type: string, value: unknown, name: string): unknown {
   if (/^u?int\d*$/.test(type)) {
     const isNumber = typeof value === 'bigint' || Number.isInteger(value);

@@ -1,4 +1,4 @@
-/** Something that has a value now and tells its watchers every later one. */
+/** Something that has a value now and reports every later one to its watchers. */
 export interface Source<Value> {
   get: () => Value;
   /** Returns the function that ends the watch. */
@@ -6,7 +6,7 @@ export interface Source<Value> {
 }
 
 export interface State<Value> extends Source<Value> {
-  /** Watchers have been told when this returns: a feed's push leaves before the reply of the request that changed it. */
+  /** Watchers have been called when this returns: a feed's push leaves before the reply to the request behind it. */
   set: (value: Value) => void;
 }
 

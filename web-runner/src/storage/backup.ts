@@ -15,7 +15,7 @@ export async function createBackup(records: Records, database: Database): Promis
 /**
  * Takes a backup over: the records are there when this returns, the large data when the promise settles. Throws when the
  * records don't fit into the storage. A backup that cannot be read counts as none: the wallet then starts with what is
- * still there of it, or anew.
+ * left of it, or empty.
  */
 export function restoreBackup(records: Records, database: Database, backup: StorageBackup): Promise<void> {
   const texts = Object.entries(parseObject(backup.storage)).filter(

@@ -2,7 +2,7 @@ import { within } from '@/base/within';
 import type { DurableCopy, Snapshot } from './durableCopy';
 
 /**
- * Keys that begin with this stay out of backups: what they hold can be fetched anew. No other key may sort behind it.
+ * Keys that begin with this stay out of backups: what they hold can be fetched again. No other key may sort behind it.
  */
 export const REBUILDABLE = '~';
 
@@ -19,7 +19,7 @@ export interface Database {
   keys(start: string): Promise<string[]>;
   /** The first so many values whose keys begin so, in the order of their keys. */
   find(start: string, most: number): Promise<unknown[]>;
-  /** What belongs into a backup. */
+  /** What belongs in a backup. */
   all(): Promise<Record<string, unknown>>;
 }
 
@@ -51,12 +51,12 @@ function open(onNew: () => void): Promise<IDBDatabase> {
   return done(request);
 }
 
-/** The page's indexed database. It is opened once, and anew after it was lost. */
+/** The page's indexed database. It is opened once, and again after it was lost. */
 export function createIndexedDatabase(): { database: Database; copy: DurableCopy } {
   let tellNew = () => {};
   const nothing = new Promise<null>((resolve) => (tellNew = () => resolve(null)));
   let opened: Promise<IDBDatabase> | undefined = open(tellNew);
-  opened.catch(() => undefined); // told to whoever uses it
+  opened.catch(() => undefined); // reported to whoever uses it
 
   function connect(): Promise<IDBDatabase> {
     opened ??= open(tellNew);

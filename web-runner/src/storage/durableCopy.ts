@@ -6,7 +6,7 @@ export interface Snapshot {
 
 /** A second copy of the records that is on disk when `write` settles. */
 export interface DurableCopy {
-  /** null when there is none; fails when that cannot be told. */
+  /** null when there is none; fails when that is not certain. */
   read(): Promise<Snapshot | null>;
   write(snapshot: Snapshot): Promise<void>;
 }

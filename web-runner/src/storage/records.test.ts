@@ -35,7 +35,7 @@ function read(records: Records): Record<string, string | null> {
   return Object.fromEntries(keys.map((key) => [key, records.get(key)]));
 }
 
-/** Tells whether it succeeded. */
+/** Returns whether it succeeded. */
 const attempt = async (work: () => unknown) => {
   try {
     await work();

@@ -10,20 +10,20 @@ type Content = Readonly<Record<string, string>>;
 
 /** The app reads it too, to tell the newer of two copies. */
 export const REVISION = 'revision';
-/** Its presence tells that the storage is there: it stays, with an empty record, when the wallet is erased. */
+/** Its presence shows that the storage is there: it stays, with an empty record, when the wallet is erased. */
 export const KEYRING = 'keyring:quillet';
 /** Before an account's address. */
 export const ACCOUNT = 'account:';
 /** The wallet's own transactions. */
 export const TRANSACTIONS = 'transactions';
-/** Belongs to the page, not to the wallet: written anew at every start. */
+/** Belongs to the page, not to the wallet: written again at every start. */
 export const APPLICATION = 'application';
-/** Changes that are made, though not all of them stand in their places yet. */
+/** Changes that count already, though not all of them have been written to their places yet. */
 const JOURNAL = 'journal';
 
 /**
  * A page may store 5 million characters, and a change needs its room twice, for the journal. A new account, a new password
- * and a payment must always find it: all else together gets so much.
+ * and a payment must always find it: all else together gets this much.
  */
 const ROOM_FOR_OTHERS = 1_000_000;
 const isVital = (key: string) => [KEYRING, TRANSACTIONS, REVISION].includes(key) || key.startsWith(ACCOUNT);
@@ -85,7 +85,7 @@ function findNewest(stored: Content, onDisk: Snapshot | null | undefined): Conte
  * which a browser writes to disk some seconds late; the copy on disk. At each moment one of them is whole, also when the
  * page dies there.
  *
- * @param onOutdated another page has changed the storage: this one has to be loaded anew
+ * @param onOutdated another page has changed the storage: this one has to be reloaded
  */
 export async function openRecords(storage: PageStorage, copy: DurableCopy, onOutdated: () => void): Promise<Records> {
   const keys = () => Array.from({ length: storage.length }, (_, index) => storage.key(index)!);
@@ -123,7 +123,7 @@ export async function openRecords(storage: PageStorage, copy: DurableCopy, onOut
 
   /**
    * The same for content that is safe elsewhere, or of which the storage has nothing to lose. When it is too large to
-   * stand there twice, as a journal needs it, a page that dies on the way leaves a storage without keyring and revision:
+   * be there twice, as a journal needs it, a page that dies on the way leaves a storage without keyring and revision:
    * the next one then takes another copy.
    */
   function replace(next: Content): void {

@@ -1,6 +1,6 @@
 import type { Records } from './records';
 
-/** Puts the short form of what an earlier build let grow in its place: a full storage has room again. */
+/** Replaces what an earlier build let grow by its short form, so that a full storage has room again. */
 export function shortenRecord(records: Records, key: string, text: string): void {
   if (text.length >= (records.get(key)?.length ?? 0)) return;
   try {

@@ -3,7 +3,7 @@ import type { Records } from './records';
 import { shortenRecord } from './shortenRecord';
 
 export interface StoredState<Value> extends Source<Value> {
-  /** Stored and told to the watchers when this returns. */
+  /** Stored and reported to the watchers when this returns. */
   set: (value: Value) => void;
 }
 

@@ -9,7 +9,7 @@ const VERSION = 4;
 
 /**
  * What the other chain takes for bringing a token to an account, in that token. It is asked in bytes, which all chains
- * write alike: its own types would take seconds to load. Throws when it can't tell.
+ * write alike: its own types would take seconds to load. Throws when it doesn't say.
  */
 export async function readArrivalFee(
   registry: Registry,
@@ -24,7 +24,7 @@ export async function readArrivalFee(
   async function ask(question: string, ...values: Uint8Array[]): Promise<Uint8Array> {
     const request = [`XcmPaymentApi_${question}`, u8aToHex(u8aConcat(...values))];
     const [failure, ...answer] = hexToU8a(await there.send<string>('state_call', request));
-    if (failure !== 0) throw new Error('The network does not tell its fees');
+    if (failure !== 0) throw new Error('The network does not report its fees');
     return Uint8Array.from(answer);
   }
 

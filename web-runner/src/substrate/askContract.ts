@@ -12,7 +12,7 @@ const selector = (method: string) => blake2AsU8a(method).subarray(0, 4);
 const NO_COINS_NO_LIMITS = new Uint8Array(16 + 1 + 1);
 /** A kind and an amount. */
 const DEPOSIT_LENGTH = 1 + 16;
-/** Stands for success, for a call that was not taken back, and for a question that the contract understood. */
+/** Means success, a call that was not taken back, or a question that the contract understood. */
 const FINE = 0;
 
 interface Report {

@@ -5,8 +5,8 @@ import { isEvmForm, readAddress } from '../keyring/addresses';
 import { askContract, type NodeRpc } from './askContract';
 
 /**
- * The Aleph Zero name service, asked anew each time: names change hands. Its published client is no choice: it comes under
- * the GPL, and opens connections that it never closes.
+ * The Aleph Zero name service, asked again each time: names change hands. Its published client is no choice: it is
+ * under the GPL, and opens connections that it never closes.
  */
 
 /** The contract that knows who keeps the names of each ending. */

@@ -18,7 +18,7 @@ const NETWORK_OPTIONAL_SINCE = 3;
 
 const NOT_SUPPORTED = 'This feature is not available with this token';
 
-/** The newest version that both sides know: the type of the call's argument tells. */
+/** The newest version that both sides know: the type of the call's argument shows it. */
 function versionOf({ registry }: Chain, call: Call, argument: number): number {
   const type = call.meta.args[argument]?.type.toString() ?? '';
   const known = (registry.createType(type) as unknown as Enum).defKeys.map((key) =>

@@ -4,7 +4,7 @@ import { readInkBalance, readInkContract } from './inkContract';
 const TOKEN = '5FHneW46xGXgs5mUiveU4sbTyGBzmstUspZC92UhjJM694ty';
 const OWNER = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 
-test('a token contract tells its facts and balances; an address without one is refused', async () => {
+test('a token contract reports its facts and balances; an address without one is refused', async () => {
   // The numbers that the token standard gives its methods.
   const node = createContractNode({
     [TOKEN]: {

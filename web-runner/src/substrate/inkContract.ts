@@ -12,7 +12,7 @@ export interface InkFacts {
 
 async function ask(rpc: NodeRpc, contract: string, method: string, ...args: Uint8Array[]): Promise<Uint8Array> {
   const answer = await askContract(rpc, contract, method, ...args);
-  if (!answer) throw new Error('This is no contract of that kind');
+  if (!answer) throw new Error('This is not a contract of that kind');
   return answer;
 }
 
@@ -26,7 +26,7 @@ function readText(data: Uint8Array): string {
   return u8aToString(letters);
 }
 
-/** What a token contract tells of itself. Collections have no names of their own. */
+/** What a token contract says about itself. Collections have no names of their own. */
 export async function readInkContract(rpc: NodeRpc, contract: string, type: 'PSP22' | 'PSP34'): Promise<InkFacts> {
   if (type === 'PSP34') {
     await ask(rpc, contract, 'PSP34::collection_id');

@@ -60,7 +60,7 @@ function homeOn(chain: ChainInfo, asset: ChainAsset): Location | null {
   return isSystem(chain) && assetId ? { parents: 0, way: [{ PalletInstance: 50 }, { GeneralIndex: assetId }] } : null;
 }
 
-/** Where the token is, seen from the chain that sends it; null when only that chain itself can tell. */
+/** Where the token is, seen from the chain that sends it; null when only that chain itself knows. */
 export function tokenFrom({ asset, destAsset, chain, destChain }: Route): Location | null {
   const known = listed(asset) ?? homeOn(chain, asset);
   if (known) return known;

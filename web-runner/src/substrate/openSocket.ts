@@ -24,8 +24,8 @@ export async function openSocket(endpoint: string, signal: AbortSignal): Promise
     const { lost, lose } = createLoss();
     return { rpc: withReadableErrors(new HttpProvider(endpoint)), lost, close: lose };
   }
-  // The signal tells its end only once: whoever comes later would open what nobody closes.
-  if (signal.aborted) throw new Error('The network is no longer asked for');
+  // The signal fires only once: whoever listens later would miss it, and open what nobody closes.
+  if (signal.aborted) throw new Error('The network is no longer needed');
   const rpc = withReadableErrors(new WsProvider(endpoint, false, {}, TIME_LIMIT));
   const close = () => void rpc.disconnect();
   signal.addEventListener('abort', close);

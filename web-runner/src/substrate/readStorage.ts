@@ -40,7 +40,7 @@ export async function askRuntime(
 const LOOK_AGAIN = 30_000;
 const RETRY = 90_000;
 
-/** Calls the listener at once, and whenever something changes under the keys. Gives the function that ends it. */
+/** Calls the listener at once, and whenever something changes under the keys. Returns the function that ends it. */
 function watchStorage(link: SocketLink, keys: readonly string[], listener: () => void): () => void {
   const { rpc } = link;
   if (!rpc.hasSubscriptions) {
@@ -50,13 +50,13 @@ function watchStorage(link: SocketLink, keys: readonly string[], listener: () =>
   }
   const [kind, begin, end] = ['state_storage', 'state_subscribeStorage', 'state_unsubscribeStorage'] as const;
   const subscription = rpc.subscribe(kind, begin, [keys], listener);
-  subscription.catch(link.close); // the connection is of no use, and made anew
+  subscription.catch(link.close); // the connection is of no use, and opened again
   return () => void subscription.then((id) => rpc.unsubscribe(kind, end, id)).catch(() => false);
 }
 
 /**
- * Tells what `read` gives, now and whenever something has changed under the keys; of several answers the newest. `every`:
- * ms between looks at what changes elsewhere, too. Gives the function that ends it.
+ * Reports what `read` returns, now and whenever something under the keys has changed; of several answers the newest.
+ * `every`: ms between looks at what changes elsewhere, too. Returns the function that ends it.
  */
 export function followStorage<Value>(
   link: SocketLink,
@@ -89,7 +89,7 @@ export function followStorage<Value>(
   };
 }
 
-/** The keys that begin so; all of them unless `most` is given. */
+/** The keys that begin with this; all of them unless `most` is given. */
 export async function readKeys({ rpc }: Pick<SocketLink, 'rpc'>, prefix: string, most = Infinity): Promise<string[]> {
   const keys: string[] = [];
   for (;;) {

@@ -89,7 +89,7 @@ export function createChainflip(
 
   async function ask(path: string, init?: RequestInit): Promise<{ isRefused: boolean; body: unknown }> {
     const { ok, status, text } = await fetchWithin(ANSWER_LIMIT, `${service}${path}`, init);
-    // Only this status comes from the service's own rules; others tell that it is away or busy.
+    // Only this status comes from the service's own rules; others mean that it is away or busy.
     const isRefused = status === 400;
     if (!(ok || isRefused) || !isJson(text)) throw noQuote();
     return { isRefused, body: JSON.parse(text) as unknown };
@@ -97,18 +97,18 @@ export function createChainflip(
 
   /** What the service says when it makes no quote. */
   function readRefusal(body: unknown, { from }: Wish): SwapError {
-    const words = isRecord(body) ? String(body['message']) : '';
-    const [, bound, value = ''] = /(below minimum|above maximum) swap amount \((\d+)\)/.exec(words) ?? [];
+    const message = isRecord(body) ? String(body['message']) : '';
+    const [, bound, value = ''] = /(below minimum|above maximum) swap amount \((\d+)\)/.exec(message) ?? [];
     const limit = { value, decimals: from.decimals ?? 0, symbol: from.symbol };
     const chain = { slug: from.originChain };
     if (bound === 'below minimum')
       return getChainflipEarlyValidationError(SwapErrorType.NOT_MEET_MIN_SWAP, { minSwap: limit, chain });
-    if (/above maximum/.test(words))
+    if (/above maximum/.test(message))
       return getChainflipEarlyValidationError(SwapErrorType.SWAP_EXCEED_ALLOWANCE, {
         ...(bound && { maxSwap: limit }),
         chain,
       });
-    const type = /insufficient liquidity/.test(words)
+    const type = /insufficient liquidity/.test(message)
       ? SwapErrorType.NOT_ENOUGH_LIQUIDITY
       : SwapErrorType.ASSET_NOT_SUPPORTED;
     return getChainflipEarlyValidationError(type, { chain });

@@ -11,10 +11,10 @@ import { crossChainCall } from '../transfers/transferCall';
 import type { Transfers } from '../transfers/transfers';
 import type { GivenQuote } from './quotes';
 
-/** What the other chain takes for the arrival isn't known here: so many times its least balance. The rest stays there. */
+/** What the other chain takes for the arrival isn't known here: this many times its least balance. The rest stays. */
 const SPARE = 20n;
 
-/** For so long a swap waits for tokens that are on their way from another chain. */
+/** How long a swap waits for tokens that are on their way from another chain. */
 export const CROSSING_LIMIT = 5 * 60_000;
 const { SUBMITTING, PROCESSING, SUCCESS } = ExtrinsicStatus;
 

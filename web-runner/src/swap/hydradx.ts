@@ -18,9 +18,9 @@ const networks = {
 };
 
 const NATIVE = '0';
-/** Of the messages between chains, in which a dry run tells its result. */
+/** Of the messages between chains, in which a dry run returns its result. */
 const XCM_VERSION = 4;
-/** For so long at least a node can tell what happened in a block. */
+/** For at least this long a node knows what happened in a block. */
 const TOLD_FOR = 5 * 60_000;
 /** In whose name trades are tried: nobody's, so that nothing of its own stands in the way. */
 const TRIER = `0x${'74'.repeat(32)}`;
@@ -52,7 +52,7 @@ function toSwapError({ registry }: ApiPromise, error: DispatchError, chain: stri
 const isEvent = (section: string, method: string) => (event: Event) =>
   event.section === section && event.method === method;
 
-/** The trades that events tell of, in their order. */
+/** The trades that events report, in their order. */
 const readTrades = (events: readonly Event[]) =>
   events.filter(isEvent('router', 'Executed')).map(({ data }) => {
     const [assetIn, assetOut, amountIn, amountOut] = data as unknown as [u32, u32, u128, u128];
@@ -64,9 +64,9 @@ const readTrades = (events: readonly Event[]) =>
     };
   });
 
-/** A trade is tried with another one behind it, so much smaller: it tells how far the first has moved the price. */
+/** A trade is tried with another one behind it, so much smaller: it shows how far the first has moved the price. */
 const PART = 1000n;
-/** From so many thousandths on the user is warned. */
+/** The user is warned from this many thousandths on. */
 const POOR = 50n;
 
 /**
@@ -90,7 +90,7 @@ async function tryTrade(api: ApiPromise, wish: Wish): Promise<Pick<Offer, 'recei
   const fail = (error: DispatchError) => toSwapError(api, error, wish.from.originChain);
   const { executionResult, emittedEvents } = answer.asOk;
   if (executionResult.isErr) throw fail((executionResult.asErr as unknown as { error: DispatchError }).error);
-  // The trade's own end stands in an event: the call around it succeeds in any case.
+  // The trade's own result is in an event: the call around it succeeds in any case.
   const dispatched = emittedEvents.find(isEvent('utility', 'DispatchedAs'))?.data[0] as DispatchResult | undefined;
   if (dispatched?.isErr) throw fail(dispatched.asErr);
 
@@ -103,7 +103,7 @@ async function tryTrade(api: ApiPromise, wish: Wish): Promise<Pick<Offer, 'recei
   return { received, isLowLiquidity: next !== undefined && (next.amountOut + 1n) * (PART + POOR) < received };
 }
 
-/** What a trade that stands in a block has brought. */
+/** What a trade in a block has brought. */
 async function readTrade(api: ApiPromise, blockHash: string, hash: string): Promise<bigint> {
   const [{ block }, { query }] = await Promise.all([api.rpc.chain.getBlock(blockHash), api.at(blockHash)]);
   const place = block.extrinsics.findIndex((extrinsic) => extrinsic.hash.toHex() === hash);
@@ -112,7 +112,7 @@ async function readTrade(api: ApiPromise, blockHash: string, hash: string): Prom
     phase.isApplyExtrinsic && phase.asApplyExtrinsic.eq(place) ? [event] : [],
   );
   const [trade] = readTrades(events);
-  if (!trade) throw new Error('The block tells nothing of the trade');
+  if (!trade) throw new Error('The block does not show the trade');
   return trade.amountOut;
 }
 

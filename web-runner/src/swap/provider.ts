@@ -33,13 +33,13 @@ export interface Offer {
   isLowLiquidity: boolean;
   /** In seconds. */
   arrivalTime?: number;
-  /** Makes the transaction that begins the swap: right before the user is asked, and anew for each try. */
+  /** Makes the transaction that begins the swap: right before the user is asked, and again for each try. */
   prepare: (terms: Terms) => Promise<Payment>;
 }
 
 export type SwapItem = Extract<TransactionHistoryItem, { type: 'swap' }>;
 
-/** How a swap has ended: paid out, paid back, or nobody can tell any more. */
+/** How a swap has ended: paid out, paid back, or nobody knows any more. */
 export interface SwapEnd {
   status: Extract<ExtrinsicStatus, 'success' | 'fail' | 'unknown'>;
   received?: bigint;

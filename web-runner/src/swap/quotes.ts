@@ -11,7 +11,7 @@ import type { Offer, SwapProvider, Wish } from './provider';
 
 /** Whoever has not answered by then is left out. */
 const PROVIDER_LIMIT = 8_000;
-/** So soon the screen asks again when there was no quote. */
+/** How soon the screen asks again when there was no quote. */
 const RETRY_AFTER = 10_000;
 /** The screen renews quotes when they end; one that is older was left behind by somebody. */
 const FORGOTTEN_AFTER = 10 * 60_000;

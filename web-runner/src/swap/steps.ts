@@ -57,7 +57,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
   /** All of a token may go, but of a chain's own coin something has to stay. */
   const isAllOf = ({ asset }: PaymentSource, amount: bigint, free: bigint) => !_isNativeToken(asset) && amount === free;
 
-  /** Gives whether the account's last of this token goes. */
+  /** Returns whether the account's last of this token goes. */
   async function checkFunds(source: PaymentSource, { provider, wish }: GivenQuote): Promise<boolean> {
     const funds = await sources.readFunds(source);
     const { amount } = wish;

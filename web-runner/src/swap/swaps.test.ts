@@ -150,9 +150,9 @@ test.each([
   ],
   ['above maximum swap amount (5000000000000000000)', 'Amount too high. Lower your amount below 5 ETH and try again'],
   ['invalid request', 'This swap pair is not supported'],
-])('a refusal, "%s", is told in words for the user', async (words, message) => {
+])('a refusal, "%s", is explained to the user', async (reason, message) => {
   const { service, swaps } = await createWorld();
-  service.quote = { status: 400, body: { message: `expected amount is ${words}` } };
+  service.quote = { status: 400, body: { message: `expected amount is ${reason}` } };
   expect((await swaps.quote(request(ETH, '400000000000000'))).error?.message).toBe(message);
 });
 
@@ -182,7 +182,7 @@ test('what has changed since the quote counts: no place for a deposit is opened 
 });
 
 test('only quotes of this engine are carried out, each swap once at a time', async () => {
-  const { step: older } = await (await createWorld()).swap(); // the page was loaded anew
+  const { step: older } = await (await createWorld()).swap(); // the page was reloaded
   const { service, swaps, orders, swap } = await createWorld();
   const { step } = await swap();
   const better = { ...step, quote: { ...step.quote, rate: 1 } };

@@ -34,7 +34,7 @@ import type { SwapProvider } from './provider';
 import { createQuotes } from './quotes';
 import { createSteps } from './steps';
 
-/** Of the other chain the calls may have to be loaded first. Only who lacks something waits for it. */
+/** Of the other chain the calls may have to be loaded first. Only somebody who lacks something waits for it. */
 const PLAN_LIMIT = 12_000;
 
 interface Areas {
@@ -119,7 +119,7 @@ export function createSwaps(areas: Areas) {
 
     quote: (request: SwapRequest) => quotes.answer(request),
 
-    /** What speaks against a swap; an empty list lets it begin. */
+    /** The reasons against a swap; an empty list lets it begin. */
     validate: (request: SwapValidationRequest): Promise<SerializedError[]> =>
       steps.validate(request).then(
         () => [],

@@ -110,7 +110,7 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
   }
 
   let count = 0;
-  /** Sends a request of the app, or of the page at `origin`, and gives its answer; never settles once the page is dead. */
+  /** Sends a request of the app, or of the page at `origin`, and returns its answer; never settles in a dead page. */
   async function ask<Type extends ServedType>(
     type: Type,
     request: RequestOf<Type>,
@@ -134,7 +134,7 @@ export function openPage(device: Device, writesLeft = Infinity, backupRevision =
     answersTo: (...ids: string[]) => posted.filter(({ id }) => ids.includes(id)),
     tick,
     isAlive,
-    /** Settles when the page has died, or has left to be loaded anew. */
+    /** Settles when the page has died, or has left to be reloaded. */
     death,
     status: (status: string) =>
       waitFor(({ id, response }) => id === '0' && (response as { status?: string }).status === status),

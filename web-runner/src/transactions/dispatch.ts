@@ -19,7 +19,7 @@ interface Means {
   begin: () => void;
 }
 
-/** By whom the outbox knows a transaction: numbers and coins belong to an account on its chain. */
+/** The owner of a transaction in the outbox: numbers and coins belong to an account on its chain. */
 export const payerOf = ({ chain, address }: Pick<OwnTransaction['item'], 'chain' | 'address'>) => `${chain} ${address}`;
 
 /** From the signed bytes on: writes them down and sends them. Throws a `FinalError` only when the node has refused them. */
@@ -51,9 +51,9 @@ export async function dispatch(
       outbox.drop(id);
       // Another node may still know better: a repeat has to look for it first.
       await own.update(id, { item: { ...entry.item, status: TIMEOUT }, isRefused: true }).catch(() => undefined);
-      throw new FinalError(answer.words);
+      throw new FinalError(answer.message);
     }
-    // Soon it is mostly clear what has become of it.
+    // What has become of it is usually clear soon.
     const refusal = await within(SUBMIT_LIMIT, outbox.settled(id)).catch(() => null);
     if (refusal !== null) throw new FinalError(refusal);
   }

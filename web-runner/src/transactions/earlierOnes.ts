@@ -20,7 +20,7 @@ export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
     const unsettled = current().filter(({ isOpen }) => isOpen);
     await Promise.all(unsettled.map(({ item }) => follower.look(item.transactionId)));
     if (current().some(({ item }) => item.status !== TIMEOUT))
-      throw new FinalError('The earlier transaction has got through after all');
+      throw new FinalError('The earlier transaction went through after all');
     const open = current().filter(({ isOpen }) => isOpen);
     // Another payment may have their number or coins by now: it must not be pushed out, and they may still beat it.
     const isTaken = own.list.get().some((other) => isWaiting(other) && open.some((one) => areRivals(one, other)));

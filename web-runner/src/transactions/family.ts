@@ -6,7 +6,7 @@ import type { StoredAccount } from '../keyring/account';
 import type { AccountSecret } from '../keyring/keyring';
 import type { NodeRpc } from '../substrate/askContract';
 
-/** What is asked of a chain, in the words of its family. */
+/** What is asked of a chain, in the terms of its family. */
 export type ChainCall =
   | { family: 'substrate'; make: (api: ApiPromise, sender: Sender) => Extrinsic | Promise<Extrinsic> }
   /**
@@ -97,7 +97,7 @@ export interface Draft {
    */
   sign: (findSecret: () => AccountSecret, claims: Claims) => Promise<Signed>;
   /**
-   * Puts the signature of another device to exactly what was shown to it. Throws when it does not fit, and `outdated` when
+   * Adds another device's signature to exactly what was shown to it. Throws when it does not fit, and `outdated` when
    * the number that was signed is not the next one any more.
    */
   join?: (signature: string, claims: Claims) => Promise<Signed>;
@@ -107,7 +107,7 @@ export interface Draft {
  * "refused": the node's own check has said no. "unclear": an error that may also come from somebody on the way, after the
  * node has taken the bytes. A submission that throws has had no answer.
  */
-export type Submission = { status: 'taken' } | { status: 'refused' | 'unclear'; words: string };
+export type Submission = { status: 'taken' } | { status: 'refused' | 'unclear'; message: string };
 
 export type Sighting =
   /** `searchedTo`: the next look may begin behind this block. */
@@ -120,7 +120,7 @@ export type Sighting =
       blockHash: string;
       /** The chain will not take the block back. */
       isFinal: boolean;
-      /** null: nobody can tell any more. */
+      /** null: nobody knows any more. */
       isSuccess: boolean | null;
       fee?: bigint;
     };

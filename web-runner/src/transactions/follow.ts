@@ -6,21 +6,21 @@ import type { OwnTransaction, OwnTransactions } from './ownTransactions';
 
 const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
 
-/** Without an end of its own a transaction counts as lost after this time. It may still get through. */
-const PATIENCE = 30 * 60_000;
+/** A transaction without an end of its own counts as lost after this time. It may still get through. */
+const BLOCK_TIMEOUT = 30 * 60_000;
 /** No node keeps a transaction for longer. */
 const FORGOTTEN_AFTER = 14 * 24 * 60 * 60_000;
 /** Nodes that don't know of what others have taken have heard of it by then. */
 const REFUSED_FOR_GOOD_AFTER = 10 * 60_000;
 const LOOK_LIMIT = 20_000;
-/** The next payment waits no longer for those before it. */
+/** The next payment waits no longer than this for those before it. */
 const HURRY_LIMIT = 3_000;
 const MINUTE = 60_000;
 
 /** How long a transaction is left alone between two looks: the user watches the new ones. */
 export function pauseFor(age: number): number {
   if (age < 2 * MINUTE) return 1_000;
-  return age < PATIENCE ? 15_000 : 5 * MINUTE;
+  return age < BLOCK_TIMEOUT ? 15_000 : 5 * MINUTE;
 }
 
 /** What a look at the chain says of a transaction. */
@@ -39,7 +39,7 @@ export function judge(
       ...(isRefused && { isRefused: false }),
     };
   }
-  const isLost = item.status === TIMEOUT || age >= PATIENCE;
+  const isLost = item.status === TIMEOUT || age >= BLOCK_TIMEOUT;
   // A block that held it may have been taken back.
   const { blockNumber: _number, blockHash: _hash, ...waiting } = item;
   return { item: { ...waiting, status: isLost ? TIMEOUT : PROCESSING }, isOpen: true };
@@ -69,7 +69,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     await (isRefused ? own.remove(id) : own.update(id, { item: { ...item, status: TIMEOUT }, isOpen: false }));
   }
 
-  /** Writes down what the chain says. Gives whether it is in a block. */
+  /** Writes down what the chain says. Returns whether it is in a block. */
   async function look(id: string): Promise<boolean> {
     const known = own.find(id)!;
     const { item, family, trace, isRefused } = known;
@@ -94,7 +94,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     return true;
   }
 
-  /** Whether a node knows it, in a block or waiting for one. Throws when nobody tells. */
+  /** Whether a node knows it, in a block or waiting for one. Throws when nobody answers. */
   async function isKnown(id: string): Promise<boolean> {
     const { item, family, trace } = own.find(id)!;
     const isThere = (await look(id)) || (await (await open(item.chain, family)).isWaiting(trace));

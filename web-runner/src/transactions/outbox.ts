@@ -1,9 +1,9 @@
 import { within } from '@/base/within';
 import type { ChainSide, Claims, Signed, Submission } from './family';
 
-/** A node that is silent for so long has the bytes or not: they are sent again, and the user is not kept waiting. */
+/** After this silence nobody knows whether the node has the bytes: they are sent again, and the user need not wait. */
 export const SUBMIT_LIMIT = 10_000;
-/** Nodes may need so long until they count what was sent. */
+/** How long nodes may need until they count what was sent. */
 const NEWS_TRAVEL = 10_000;
 
 /** Signed bytes that have left, or are about to. */
@@ -11,12 +11,12 @@ interface Sending extends Signed {
   /** The chain and the account. */
   payer: string;
   isBusy: boolean;
-  /** What the last error said, and whether it was the same as the one before. */
-  words?: string;
+  /** The message of the last error, and whether it was the same as the one before. */
+  message?: string;
   isRepeated: boolean;
   /** Since when a node is known to have them; until then they go out again and again. */
   arrivedAt?: number;
-  /** Tells that they have arrived, or with which words they were refused. */
+  /** Reports that they have arrived, or the message with which they were refused. */
   settle: (refusal: string | null) => void;
   settled: Promise<string | null>;
 }
@@ -24,7 +24,7 @@ interface Sending extends Signed {
 const isHolding = ({ arrivedAt = Infinity }: Sending) => arrivedAt + NEWS_TRAVEL > Date.now();
 
 /** Amounts, numbers and the marks of a request differ from one answer to the next. */
-const withoutDetails = (words: string | undefined) => words?.replace(/\S*\d\S*/g, '');
+const withoutDetails = (message: string | undefined) => message?.replace(/\S*\d\S*/g, '');
 
 /**
  * What has left in this run of the page. The same bytes go out until a node has them, or refuses them for certain. Until
@@ -41,7 +41,7 @@ export function createOutbox() {
     sending.settle(null);
   }
 
-  /** Gives null for silence: anything may have become of the bytes. */
+  /** Returns null for silence: anything may have become of the bytes. */
   async function send(id: string, side: ChainSide): Promise<Submission | null> {
     const sending = sendings.get(id)!;
     sending.isBusy = true;
@@ -49,8 +49,8 @@ export function createOutbox() {
     sending.isBusy = false;
     if (answer?.status === 'taken') arrive(id);
     else if (answer) {
-      sending.isRepeated = withoutDetails(answer.words) === withoutDetails(sending.words);
-      sending.words = answer.words;
+      sending.isRepeated = withoutDetails(answer.message) === withoutDetails(sending.message);
+      sending.message = answer.message;
     }
     return answer;
   }
@@ -74,7 +74,7 @@ export function createOutbox() {
 
     /**
      * Sends bytes again that no node is known to have. `isUnknown`: a node has said that it doesn't know them. After the
-     * same error twice in a row that is a refusal after all: nothing is sent, and this gives true.
+     * same error twice in a row that is a refusal after all: nothing is sent, and this returns true.
      */
     async sendAgain(id: string, side: ChainSide, isUnknown: boolean): Promise<boolean> {
       const sending = sendings.get(id);
@@ -83,11 +83,11 @@ export function createOutbox() {
         await send(id, side);
         return false;
       }
-      drop(id, sending.words);
+      drop(id, sending.message);
       return true;
     },
 
-    /** What has become of the bytes: null when they have arrived, else the words with which they were refused. */
+    /** What has become of the bytes: null when they have arrived, else the message of the refusal. */
     settled: (id: string): Promise<string | null> => sendings.get(id)?.settled ?? Promise.resolve(null),
 
     listOnTheWay: (payer: string): string[] =>

@@ -7,7 +7,7 @@ import type { FamilyName, Trace } from './family';
 
 const { PROCESSING, UNKNOWN } = ExtrinsicStatus;
 
-/** So many finished ones stay in the records. Older ones go into the archive, as soon as there are `SURPLUS` of them. */
+/** This many finished ones stay in the records. Older ones go into the archive once there are `SURPLUS` of them. */
 const KEPT = 300;
 const SURPLUS = 100;
 /** In ms: while a phone is busy its database takes too long. */

@@ -2,9 +2,9 @@ import type { Submission } from './family';
 
 // Only what comes from a node's own check of a transaction counts as a refusal. Gateways in front of nodes answer with
 // errors of their own, also after the node has taken the bytes; so all other errors leave it open. Even "already known"
-// may come from a gateway that has kept the bytes to itself: a look at the chain tells more.
+// may come from a gateway that has kept the bytes to itself: a look at the chain shows more.
 
-/** What the pools of EVM nodes say; each maker of nodes has words of its own. */
+/** What the pools of EVM nodes say; each maker of nodes has texts of its own. */
 const evmRefusals = [
   /nonce (is )?too low|old ?nonce/i,
   /insufficient ?funds|upfront cost exceeds/i,
@@ -25,14 +25,14 @@ const substrateRefusals: readonly number[] = [1010, 1011, 1014, 1015, 1016, 1017
 
 const judgeWords =
   (refusals: readonly RegExp[]) =>
-  (words: string): Submission => ({ status: refusals.some((each) => each.test(words)) ? 'refused' : 'unclear', words });
+  (message: string): Submission => ({ status: refusals.some((each) => each.test(message)) ? 'refused' : 'unclear', message });
 
 /** What an error says about the transaction that it answers. */
 export const judgeError = {
   evm: judgeWords(evmRefusals),
   bitcoin: judgeWords(bitcoinRefusals),
-  substrate(code: number, words: string): Submission {
+  substrate(code: number, message: string): Submission {
     if (code === SUBSTRATE_KNOWN) return { status: 'taken' };
-    return { status: substrateRefusals.includes(code) ? 'refused' : 'unclear', words };
+    return { status: substrateRefusals.includes(code) ? 'refused' : 'unclear', message };
   },
 };

@@ -194,10 +194,10 @@ test('silence is no refusal: the same bytes go out again, and the request is ans
   await wallet.approve();
   await expect(answer).resolves.toEqual({ id: expect.any(String), errors: [], warnings: [] });
   await expect((await wallet.submit()).answer).resolves.toMatchObject(DUPLICATE);
-  // A late refusal tells only that the node has them already.
+  // A late refusal only means that the node has them already.
   chain.answer = async (hash) => {
     chain.pool.add(hash);
-    return { status: 'refused', words: 'nonce too low' };
+    return { status: 'refused', message: 'nonce too low' };
   };
   await jest.advanceTimersByTimeAsync(10 * SECOND);
   expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 0:5:1']);
@@ -205,7 +205,7 @@ test('silence is no refusal: the same bytes go out again, and the request is ans
   expect(countSignatures()).toBe(1);
 });
 
-const unclear = (words: string): Submission => ({ status: 'unclear', words });
+const unclear = (message: string): Submission => ({ status: 'unclear', message });
 
 test('an error of somebody on the way is no refusal when the node has the payment, or takes it the next time', async () => {
   const { chain, start } = createWorld();
@@ -235,8 +235,8 @@ test.each(['unclear', 'refused'] as const)(
     const { chain, start } = createWorld();
     const wallet = await start();
     let request = 0;
-    chain.answer = async () => ({ status, words: `no backends (request ${++request})` });
-    // As long as nobody tells whether it is there, a refusal is none.
+    chain.answer = async () => ({ status, message: `no backends (request ${++request})` });
+    // As long as nobody says whether it is there, a refusal doesn't count.
     chain.isLookedUp = status === 'unclear';
     const lost = await wallet.submit();
     void wallet.approve();
@@ -339,7 +339,7 @@ test('what is seen in a block counts, whatever the node has said or not said', a
 
   chain.answer = async () => {
     chain.blocks.add('1:6:2');
-    return { status: 'refused', words: 'nonce too low' };
+    return { status: 'refused', message: 'nonce too low' };
   };
   const doubted = await wallet.submit(order('6'));
   await wallet.approve();
@@ -405,7 +405,7 @@ test('a no of the user or of the node ends it without a trace, and it may be tri
   });
   expect(chain.sent).toEqual([]);
 
-  chain.answer = async () => ({ status: 'refused', words: 'insufficient funds for gas' });
+  chain.answer = async () => ({ status: 'refused', message: 'insufficient funds for gas' });
   const refused = await wallet.submit();
   await wallet.approve();
   await expect(refused.answer).resolves.toMatchObject({ errors: [{ message: 'insufficient funds for gas' }] });
@@ -414,10 +414,10 @@ test('a no of the user or of the node ends it without a trace, and it may be tri
   expect(wallet.waiting()).toHaveLength(1);
 });
 
-test('a refused payment that another node has taken all the same is not paid again, and the history tells of it', async () => {
+test('a refused payment that another node has taken all the same is not paid again; the history shows it', async () => {
   const { chain, start } = createWorld();
   const wallet = await start();
-  chain.answer = async () => ({ status: 'refused', words: 'nonce too low' });
+  chain.answer = async () => ({ status: 'refused', message: 'nonce too low' });
   const refused = await wallet.submit();
   await wallet.approve();
   await expect(refused.answer).resolves.toMatchObject({ errors: [{ message: 'nonce too low' }] });
@@ -425,7 +425,7 @@ test('a refused payment that another node has taken all the same is not paid aga
   chain.blocks.add('0:5:1'); // it is seen only now
   await wallet.approve();
   await expect(answer).resolves.toMatchObject({
-    errors: [{ message: 'The earlier transaction has got through after all' }],
+    errors: [{ message: 'The earlier transaction went through after all' }],
   });
   expect(wallet.statuses()).toEqual(['success']);
   expect(chain.sent).toHaveLength(1);
@@ -513,7 +513,7 @@ test('what gets through while the user reads the second try is not paid again', 
   chain.blocks.add('0:5:1');
   await wallet.approve();
   await expect(answer).resolves.toMatchObject({
-    errors: [{ message: 'The earlier transaction has got through after all' }],
+    errors: [{ message: 'The earlier transaction went through after all' }],
   });
   expect(chain.sent).toEqual(['bytes of 0:5:1']);
 });

@@ -43,16 +43,16 @@ export type Order = TypedTxData & {
    * token's minimum need not stay.
    */
   spends?: { token: string; amount: bigint; mayBeAll?: boolean };
-  /** Who gets it, and what else the history tells. */
+  /** Who gets it, and what else the history shows. */
   to?: string;
   info?: TransactionHistoryItem['additionalInfo'];
   /** What the history calls it, if not by `extrinsicType`. */
   historyType?: ExtrinsicType;
   /** From this time on it must not be signed any more, in ms: a quote has ended. */
   aliveUntil?: number;
-  /** It is not done with its block: the area tells by `conclude` what has come of it. */
+  /** It is not done with its block: the area reports by `conclude` what has come of it. */
   goesOn?: boolean;
-  /** What makes it the same as another one from this account; `data` unless told. */
+  /** What makes it the same as another one from this account; `data` unless given. */
   sameAs?: readonly unknown[];
   /** Throws a `Problem` when the area has a reason not to go on. It runs while the chain is asked for the fee. */
   check?: (terms: Terms) => Promise<void>;
@@ -88,7 +88,7 @@ interface Wish {
   payer: string;
   /** As the user sees it, once it is made. */
   draft?: Draft;
-  /** Makes and shows it anew, with the newest number, coins and fee. */
+  /** Makes and shows it again, with the newest number, coins and fee. */
   renew: () => Promise<void>;
 }
 
@@ -98,7 +98,7 @@ const marksOf = ({ chain, extrinsicType, data, sameAs = [data] }: Order, { addre
 
 /**
  * One life for every transaction: checked, shown, signed, written down, sent and followed to its end. After the signature
- * the same bytes may go out any number of times, but nothing is ever signed anew in their place.
+ * the same bytes may go out any number of times, but nothing is ever signed again in their place.
  */
 export function createTransactions(areas: Areas) {
   const { sources, records, archive, queue, keyring, networks, connections, openChain = openSide } = areas;
@@ -140,7 +140,7 @@ export function createTransactions(areas: Areas) {
       if (wish !== sent && wish.payer === sent.payer && wish.draft?.join) void wish.renew().catch(() => undefined);
   }
 
-  /** Gives the transaction's id. */
+  /** Returns the transaction's id. */
   async function make(order: Order, account: StoredAccount, asker?: Asker): Promise<string> {
     const { chain, call, spends, check, extrinsicType, data } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
@@ -199,7 +199,7 @@ export function createTransactions(areas: Areas) {
     async function sign(draft: Draft, signature: string | undefined): Promise<Signed> {
       const claims = claimsFor(wish);
       if (!signature) return draft.sign(() => keyring.secretOf(account.address), claims);
-      if (!draft.join) throw new Error('This request takes no signature of another device');
+      if (!draft.join) throw new Error('This request cannot be signed on another device');
       // The device may have read the code that was shown before.
       const before = earlier;
       return draft.join(signature, claims).catch((error: unknown) => {
@@ -287,7 +287,7 @@ export function createTransactions(areas: Areas) {
     },
 
     /**
-     * Asks the user for a transaction of a site and gives its hash, also when the node is silent: it is known beforehand.
+     * Asks the user for a site's transaction and returns its hash, even when the node is silent: it is known before.
      * Sites may ask for equal ones; but a request that has been carried out, and whose answer a restart has swallowed, is
      * only answered. Throws what the node has said.
      */

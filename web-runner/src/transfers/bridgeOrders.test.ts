@@ -39,6 +39,6 @@ test.each([
   ['no amount', ['ERC20', '', 'approve', BRIDGE_ADDRESS, '5'], 'Amount is invalid'],
   ['an empty argument, which would count as 0', ['ERC20', '5', 'approve', BRIDGE_ADDRESS, ''], 'incomplete'],
   ['a deposit of nothing', ['NATIVE', '0', 'depositETH'], 'greater than 0'],
-] as const)('%s is refused', async (_case, [type, value, method, ...args], words) => {
-  await expect(order(type, value, method, ...args)).rejects.toThrow(words);
+] as const)('%s is refused', async (_case, [type, value, method, ...args], message) => {
+  await expect(order(type, value, method, ...args)).rejects.toThrow(message);
 });

@@ -22,19 +22,19 @@ beforeAll(async () => {
 });
 afterAll(() => server.close());
 
-const wordsOf = (failure: Promise<unknown>) => failure.then(() => 'nothing', readableText);
+const messageOf = (failure: Promise<unknown>) => failure.then(() => 'nothing', readableText);
 const refusal = JSON.stringify({ jsonrpc: '2.0', id: 1, error: { code: 3, message: 'execution reverted: paused' } });
 
 test.each([
   ['hangs up', null, 'Network is disconnected'],
   ['is behind a gateway that has lost it', [502, page], 'Network is disconnected'],
   ['refuses', [200, refusal], 'execution reverted: paused'],
-] as const)('an EVM node that %s', async (_, later, words) => {
+] as const)('an EVM node that %s', async (_, later, message) => {
   answer = [200, JSON.stringify({ jsonrpc: '2.0', id: 0, result: '0x1' })];
   const { client, close } = await openEvm(endpoint, 1);
   answer = later && [...later];
   const account = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
-  expect(await wordsOf(estimateGas(client, { account, to: account }))).toBe(words);
+  expect(await messageOf(estimateGas(client, { account, to: account }))).toBe(message);
   close();
 });
 
@@ -43,11 +43,11 @@ test.each([
   ['is away', [503, 'Service Unavailable'], 'Network is disconnected'],
   ['is behind somebody who sends pages', [403, page], 'Network is disconnected'],
   ['refuses', [400, 'Invalid Bitcoin address'], 'Invalid Bitcoin address'],
-] as const)('a Bitcoin service that %s', async (_, later, words) => {
+] as const)('a Bitcoin service that %s', async (_, later, message) => {
   answer = [200, '7'];
   const { get, close } = await openEsplora(endpoint);
   answer = later && [...later];
-  expect(await wordsOf(get('/address/x/utxo'))).toBe(words);
+  expect(await messageOf(get('/address/x/utxo'))).toBe(message);
   close();
 });
 
@@ -63,8 +63,8 @@ test('a Substrate node that refuses, and then hangs up', async () => {
   await new Promise((resolve) => node.on('listening', resolve));
   const url = `ws://127.0.0.1:${(node.address() as AddressInfo).port}`;
   const { rpc, close } = await openSocket(url, new AbortController().signal);
-  expect(await wordsOf(rpc.send('refuse', []))).toBe('1010: Invalid Transaction');
-  expect(await wordsOf(rpc.send('hang_up', []))).toBe('Network is disconnected');
+  expect(await messageOf(rpc.send('refuse', []))).toBe('1010: Invalid Transaction');
+  expect(await messageOf(rpc.send('hang_up', []))).toBe('Network is disconnected');
   close();
   node.close();
 });

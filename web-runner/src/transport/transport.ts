@@ -17,7 +17,7 @@ interface Options {
   control: HandlerTable;
   /** All others: their requests wait until the engine is ready. */
   areas: Promise<HandlerTable>;
-  /** Told of every request of the app before it is served. */
+  /** Called for every request of the app before it is served. */
   onAppRequest?: (type: string) => void;
 }
 

@@ -91,7 +91,7 @@ export function limitClient(client: Client): void {
     // It is nothing at all when the keys don't fit.
     if (!isRecord(payload) || !('method' in payload) || askable.has(payload.method)) return payload;
     await relayer.messages.ack(topic, message);
-    throw new Error('This is not for a dApp to ask');
+    throw new Error('dApps may not ask for this');
   };
   tidy();
 }

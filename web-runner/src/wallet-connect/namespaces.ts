@@ -93,7 +93,7 @@ export function grantNamespaces(
     }
   }
   if (Object.keys(grant).length === 0) throw new Error('Choose an account for the dApp');
-  if (JSON.stringify(grant).length > LONGEST_GRANT) throw new Error('These are too many accounts for one dApp');
+  if (JSON.stringify(grant).length > LONGEST_GRANT) throw new Error('This is too many accounts for one dApp');
   return grant;
 }
 

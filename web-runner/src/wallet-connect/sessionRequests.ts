@@ -64,7 +64,7 @@ export function createSessionRequests({ keyring, networks, signatures, transacti
     const { address, message, transactionPayload } = isRecord(params) ? params : {};
     if (chainId.startsWith('polkadot:') && method === 'polkadot_signMessage') {
       const account = accountFor(address);
-      if (typeof message !== 'string') throw new Error('The message is no text');
+      if (typeof message !== 'string') throw new Error('The message is not text');
       const { signature } = await signatures.substrateMessage(asker, account, account.address, message);
       return { signature };
     }

@@ -2,7 +2,7 @@ const nothing = () => undefined;
 
 /**
  * For the client. Its own logger keeps all that it gets in memory whatever its level, keys of pairings included; and what
- * fails is told to whoever has asked for it.
+ * fails is reported to whoever has asked for it.
  */
 export const createSilentLogger = (): object => ({
   level: 'error',

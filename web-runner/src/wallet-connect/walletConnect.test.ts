@@ -19,7 +19,7 @@ jest.mock('@/base/settings', () => ({
   WALLET_CONNECT_PROJECT_ID: '0123456789abcdef0123456789abcdef',
 }));
 
-// The wallet's patience, a twentieth of it.
+// The wallet's time limits, a twentieth as long.
 jest.mock('@/base/within', () => {
   const { within } = jest.requireActual<typeof import('@/base/within')>('@/base/within');
   return { within: (limit: number, promise: Promise<unknown>) => within(limit / 20, promise) };
@@ -71,7 +71,7 @@ async function propose(dApp: DApp, page: TestPage, more: object = {}) {
   return { uri, outcome: outcome as Promise<{ topic: string; namespaces: object }> };
 }
 
-/** Where the client of a wallet leaves itself. */
+/** Where the client of a wallet keeps itself. */
 const walletsClient = globalThis as { _walletConnectCore_?: DApp['core']; _walletConnectCore__count?: number };
 
 /** A client never stops looking for its relay, and without one it takes all the time of the processor. */

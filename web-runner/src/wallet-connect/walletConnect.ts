@@ -20,7 +20,7 @@ import { type AnswerSessionRequest, toSessionError } from './sessionRequests';
 import type { WalletConnectClient } from './walletConnectClient';
 
 /** In ms: the client itself would go on for more than a minute without a line. */
-const PATIENCE = 20_000;
+const CLIENT_TIMEOUT = 20_000;
 /** In ms: how often the line is looked after. */
 const LINE_CHECK = 5_000;
 /** In characters. Of a dApp that is connected the proposal stays, among the records that hold the keys. */
@@ -39,7 +39,7 @@ interface Answer {
 interface Kept {
   /** What the user has granted, by topic. The client's own list is only what the dApps know. */
   sessions: Readonly<Record<string, WalletConnectSessionRecord>>;
-  /** Topics of sessions that are over for the wallet; their dApps are still to be told. */
+  /** Topics of sessions that are over for the wallet; their dApps don't know it yet. */
   left: readonly string[];
   /** What the user has decided, on its way to the dApp: it outlives a restart, so that nobody signs the same twice. */
   answers: readonly Answer[];
@@ -64,7 +64,7 @@ const loadClient = async (records: Records, database: Database): Promise<WalletC
 
 const ID_START = 'wallet-connect.';
 const newId = (peersId: number) => `${ID_START}${Date.now()}.${peersId}`;
-const farewell = { code: 6000, message: 'User disconnected.' };
+const disconnectReason = { code: 6000, message: 'User disconnected.' };
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
 const isWebAddress = (value: unknown) => /^https?:/i.test(textOf(value)) && getHost(textOf(value)) !== '';
@@ -103,7 +103,7 @@ export function createWalletConnect(areas: Areas) {
   // Proposals
 
   async function settle(client: WalletConnectClient, { id, params }: SessionProposal, grant: Grant): Promise<void> {
-    // No more than this of the dApp's words about itself gets into the records.
+    // Only this much of what the dApp says about itself gets into the records.
     const { name, url, icons = [] } = params.proposer.metadata;
     const metadata = { name, url, icons, description: '' };
     await client.proposal.update(id, { proposer: { ...client.proposal.get(id).proposer, metadata } });
@@ -142,7 +142,7 @@ export function createWalletConnect(areas: Areas) {
     const { id } = proposal;
     const settled = approvals.get(id)?.settled ?? settle(client, proposal, grant).finally(() => approvals.delete(id));
     approvals.set(id, { grant, settled });
-    await within(PATIENCE, settled);
+    await within(CLIENT_TIMEOUT, settled);
   }
 
   /** The link is used up with that: its dApp could ask again and again otherwise. */
@@ -287,7 +287,7 @@ export function createWalletConnect(areas: Areas) {
     if (sending.has(topic)) return;
     sending.add(topic);
     try {
-      if (client.session.keys.includes(topic)) await client.disconnect({ topic, reason: farewell });
+      if (client.session.keys.includes(topic)) await client.disconnect({ topic, reason: disconnectReason });
       change({ left: kept.get().left.filter((other) => other !== topic) });
     } catch {
       // The dApp hears it when the line is back.
@@ -374,7 +374,7 @@ export function createWalletConnect(areas: Areas) {
     /** Follows a dApp's link. Its proposal then comes into the queue. */
     async connect(uri: string): Promise<true> {
       const topic = /^wc:([^@]+)@2/.exec(uri)?.[1];
-      if (!topic || uri.length > LONGEST_LINK) throw new Error('This is no link of WalletConnect');
+      if (!topic || uri.length > LONGEST_LINK) throw new Error('This is not a WalletConnect link');
       const client = await open();
       const { pairings } = client.core.pairing;
       const isInUse =
@@ -386,7 +386,7 @@ export function createWalletConnect(areas: Areas) {
       if (pairings.keys.includes(topic)) await pairings.update(topic, { active: false });
       links.add(topic);
       try {
-        await within(PATIENCE, client.core.pairing.pair({ uri }));
+        await within(CLIENT_TIMEOUT, client.core.pairing.pair({ uri }));
       } catch (error) {
         links.delete(topic); // it can be tried again
         throw error;
@@ -395,7 +395,7 @@ export function createWalletConnect(areas: Areas) {
     },
 
     disconnect(topic: string): true {
-      if (!Object.hasOwn(kept.get().sessions, topic)) throw new Error('This connection has ended already');
+      if (!Object.hasOwn(kept.get().sessions, topic)) throw new Error('This connection has already ended');
       leave(topic);
       return true;
     },

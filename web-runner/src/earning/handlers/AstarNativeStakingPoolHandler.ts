@@ -62,7 +62,7 @@ export class AstarNativeStakingPoolHandler extends BaseParaNativeStakingPoolHand
     const eraTime = getEraHours(this.chain);
     const { slug } = this.nativeToken;
     let isStopped = false;
-    const tell = (era: Codec) => {
+    const report = (era: Codec) => {
       if (isStopped) return;
       callback(
         this.makePoolInfo({
@@ -78,7 +78,7 @@ export class AstarNativeStakingPoolHandler extends BaseParaNativeStakingPoolHand
         }),
       );
     };
-    const stop = (await dappsStaking['currentEra']!(tell)) as unknown as () => void;
+    const stop = (await dappsStaking['currentEra']!(report)) as unknown as () => void;
     return () => {
       isStopped = true;
       stop();
@@ -115,7 +115,7 @@ export class AstarNativeStakingPoolHandler extends BaseParaNativeStakingPoolHand
     let newest = 0;
     const stop = await ledger.multi([...addresses], (found: { toJSON(): unknown }[]) => {
       const turn = (newest += 1);
-      const tell = async (account: string, record: AstarLedger | null) => {
+      const report = async (account: string, record: AstarLedger | null) => {
         const address = reformatAddress(account);
         const stake =
           record && BigInt(record.locked) > 0n
@@ -125,7 +125,7 @@ export class AstarNativeStakingPoolHandler extends BaseParaNativeStakingPoolHand
       };
       for (const [index, address] of addresses.entries())
         // What can't be read now is read with the next change.
-        tell(address, found[index]?.toJSON() as AstarLedger | null).catch(() => undefined);
+        report(address, found[index]?.toJSON() as AstarLedger | null).catch(() => undefined);
     });
     return () => {
       newest = Infinity;

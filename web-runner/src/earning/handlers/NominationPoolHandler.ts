@@ -116,7 +116,7 @@ export class NominationPoolHandler extends BasePoolHandler {
       const members = await readStorage(link, addresses.map(memberKey));
       return Promise.all(members.map(async (member, index) => (member ? readReward(link, addresses[index]!) : 0n)));
     }
-    const tell = (rewards: readonly bigint[]) => {
+    const report = (rewards: readonly bigint[]) => {
       for (const [index, reward] of rewards.entries())
         callback({
           slug: this.slug,
@@ -125,7 +125,7 @@ export class NominationPoolHandler extends BasePoolHandler {
           unclaimedReward: reward.toString(),
         });
     };
-    return followStorage(link, addresses.map(memberKey), read, tell, LOOK_FOR_REWARDS);
+    return followStorage(link, addresses.map(memberKey), read, report, LOOK_FOR_REWARDS);
   }
 
   async getPoolTargets(): Promise<NominationPoolInfo[]> {

@@ -34,12 +34,12 @@ const ledger = {
 /** A chain where Ada stakes on a shop, and a little on a game. */
 const dappsStaking = {
   currentEra: Object.assign(
-    async (tell?: (era: unknown) => void) => (tell ? (tell(value(ERA)), () => undefined) : value(ERA)),
+    async (report?: (era: unknown) => void) => (report ? (report(value(ERA)), () => undefined) : value(ERA)),
     {},
   ),
   ledger: {
-    multi: async (_: string[], tell: (found: unknown[]) => void) => (
-      tell([value(ledger), value({ locked: 0 })]),
+    multi: async (_: string[], report: (found: unknown[]) => void) => (
+      report([value(ledger), value({ locked: 0 })]),
       () => undefined
     ),
   },
@@ -125,8 +125,8 @@ beforeEach(async () => {
     ]);
   });
   pool = position = undefined;
-  await handler.subscribePoolInfo((told) => (pool = told));
-  await handler.subscribePoolPosition([ADA, 'other'], (told) => told.address === ADA && (position = told));
+  await handler.subscribePoolInfo((reported) => (pool = reported));
+  await handler.subscribePoolPosition([ADA, 'other'], (reported) => reported.address === ADA && (position = reported));
   await new Promise(setImmediate);
 });
 

@@ -134,8 +134,8 @@ export async function readPoolStake(link: SocketLink, chain: string, address: st
 }
 
 /**
- * The stakes of some accounts. Most have none: one request shows which. A chain that has moved its staking reports nothing
- * of anybody: it must not look as if the stakes were gone.
+ * The stakes of some accounts. Most have none: one request shows which. A chain that has moved its staking reports
+ * nothing about anybody: it must not look as if the stakes were gone.
  */
 export async function readStakes(
   link: SocketLink,

@@ -39,5 +39,5 @@ export function makeStatistic(
 }
 
 /** Reports a chain's figures now, in each new era, and when it has moved its staking. */
-export const followFigures = (link: SocketLink, tell: (figures: StakingFigures | null) => void): (() => void) =>
-  followStorage(link, OCCASIONS, () => readFigures(link), tell);
+export const followFigures = (link: SocketLink, report: (figures: StakingFigures | null) => void): (() => void) =>
+  followStorage(link, OCCASIONS, () => readFigures(link), report);
