@@ -21,7 +21,7 @@ export function createPriceService() {
     ...['usd-coin', 'tether', 'dai'].map((id): [string, Price] => [id, steady(1)]),
   ]);
 
-  function tell(id: string) {
+  function toEntry(id: string) {
     const price = prices.get(id);
     return price ? [[id, { usd: price.now, usd_24h_change: (price.now / price.dayAgo - 1) * 100 }]] : [];
   }
@@ -33,7 +33,7 @@ export function createPriceService() {
     }
     if (path === '/prices/simple/price') {
       const ids = new URLSearchParams(query).get('ids') ?? '';
-      return ok(Object.fromEntries(ids.split(',').flatMap(tell)));
+      return ok(Object.fromEntries(ids.split(',').flatMap(toEntry)));
     }
     if (path === '/prices/exchange_rates') {
       const bitcoin = prices.get('bitcoin')?.now ?? 1;

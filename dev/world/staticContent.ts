@@ -34,8 +34,8 @@ export const staticContent =
   (news: Record<string, unknown[]>) =>
   ({ method, path }: Request): Answer => {
     if (method !== 'GET') return null;
-    const told = news[/^\/([\w-]+)\/(list|preview)(-\w\w)?\.json$/.exec(path)?.[1] ?? ''];
-    if (told) return ok(told);
+    const announced = news[/^\/([\w-]+)\/(list|preview)(-\w\w)?\.json$/.exec(path)?.[1] ?? ''];
+    if (announced) return ok(announced);
     const found = contents.find(([pattern]) => pattern.test(path));
     return found ? ok(found[1]) : null;
   };

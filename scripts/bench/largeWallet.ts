@@ -22,7 +22,7 @@ const addresses = Array.from({ length: 50 }, (_, index) => `0x${String(index + 1
 const forEachToken = <Value>(count: number, make: (token: ReturnType<typeof makeToken>) => Value) =>
   Object.fromEntries(Array.from({ length: count }, (_, index) => [makeToken(index).slug, make(makeToken(index))]));
 
-/** What the engine says of 50 accounts that hold so much of each token. */
+/** What the engine says of 50 accounts that hold this much of each token. */
 export const makeBalances = (tokens: number, free: string): BalanceMap =>
   Object.fromEntries(
     ['ALL', ...addresses].map((address) => [
@@ -31,7 +31,7 @@ export const makeBalances = (tokens: number, free: string): BalanceMap =>
     ]),
   );
 
-/** From the next start on the wallet has 50 accounts with so many tokens each. */
+/** From the next start on the wallet has 50 accounts with this many tokens each. */
 export const prepareWallet = (page: Page, tokens: number) =>
   prepareAnswers(page, {
     'pri(networkMode.getEth)': 'mainnet',

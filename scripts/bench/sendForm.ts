@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { askEngine, openHome } from '../../journeys/engineFrame.ts';
 import { medianOf, onSlowPhone, timeOf, type Measurement } from './measure.ts';
 
-/** From the tap on the button until the form stands there with the other side's name. */
+/** From the tap on the button until the form is shown with the other side's name. */
 const measureForm = (name: string, otherSide: string) => async (page: Page) => {
   await openHome(page);
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address: '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266' });

@@ -3,7 +3,7 @@ import { askEngine, openLocked, password } from '../../journeys/engineFrame.ts';
 import { prepareWallet } from './largeWallet.ts';
 import { medianOf, onSlowPhone, timeOf, type Measurement } from './measure.ts';
 
-/** From the open keyring until the list stands. */
+/** From the open keyring until the list is shown. */
 async function measureOnce(page: Page): Promise<number> {
   await openLocked(page);
   await prepareWallet(page, 20);

@@ -103,12 +103,12 @@ const listen = () => {
     .ReactNativeWebView;
   const pass = channel.postMessage;
   const answers = new Map<string, { resolve: (value: unknown) => void; reject: (error: Error) => void }>();
-  let tell: ((id: string) => void) | undefined;
+  let report: ((id: string) => void) | undefined;
   channel.postMessage = (text) => {
     pass(text);
     const { id, response, error } = JSON.parse(text) as { id: string; response?: unknown; error?: string };
     const question = id.startsWith('queue') && /"id":"(\d+\.\d+)"/.exec(text)?.[1];
-    if (question) tell?.(question);
+    if (question) report?.(question);
     if (error) answers.get(id)?.reject(new Error(error));
     else if (response !== undefined) answers.get(id)?.resolve(response);
   };
@@ -121,7 +121,7 @@ const listen = () => {
         answers.set(id, { resolve, reject });
         window.postMessage({ id, message, request }, '*');
       }),
-    nextQuestion: () => new Promise((resolve) => (tell = resolve)),
+    nextQuestion: () => new Promise((resolve) => (report = resolve)),
   };
   Object.assign(window, page);
 };

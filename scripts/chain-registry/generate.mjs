@@ -2,7 +2,7 @@
 //   npm install --legacy-peer-deps --prefix scripts/chain-registry
 //   npx node scripts/chain-registry/generate.mjs && npx oxfmt src/chain-registry
 // With `--check` it writes nothing, and fails when a table differs: somebody has changed it by hand. Such facts belong
-// into `chains.mjs`, `tokens.mjs` or `facts.json`, or the next run loses them.
+// in `chains.mjs`, `tokens.mjs` or `facts.json`, or the next run loses them.
 // Rows leave out what `chainTable.ts` and `assetTable.ts` fill in.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { getAddress } from 'viem';
@@ -10,7 +10,7 @@ import { chains } from './chains.mjs';
 import { erc20Facts, evmFacts, firstOf, localTokenFacts, substrateFacts } from './sources.mjs';
 import { groupOf, listedTokens, priceIds, settledTokens, tokensBySymbol, wantedIds } from './tokens.mjs';
 
-/** Of chains that no package knows whole, collected by hand. `ended`: the network runs no more. */
+/** Facts about chains that no package knows completely, collected by hand. `ended`: the network no longer runs. */
 const ownFacts = JSON.parse(readFileSync(new URL('facts.json', import.meta.url)));
 
 /** Without fields that say nothing, so that the table's own defaults hold. */

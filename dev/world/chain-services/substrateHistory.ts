@@ -11,7 +11,7 @@ interface Row {
   shown: Record<string, unknown>;
 }
 
-/** An account in a call's arguments stands inside a union of kinds of addresses. */
+/** An account in a call's arguments is wrapped in a union of kinds of addresses. */
 const addressOf = (party?: Codec) => ((party as { value?: Codec } | undefined)?.value ?? party)?.toString() ?? '';
 
 const amountOf = (amount?: Codec) => BigInt(amount?.toString() ?? 0);

@@ -202,7 +202,7 @@ export function createBitcoinChain() {
 export async function startBitcoinChain() {
   const chain = createBitcoinChain();
   await listen(serve([chain.answer]), localWorld.bitcoinPort);
-  // Empty blocks would only have every wallet look for news.
+  // Empty blocks would only make every wallet look for news.
   setInterval(() => chain.isWaited() && chain.mine(), BLOCK_TIME);
   return chain;
 }

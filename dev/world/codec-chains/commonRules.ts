@@ -7,7 +7,7 @@ export const amountOf = (value: Codec) => BigInt(value.toString());
 
 /** Calls that every chain of ours knows, with addresses in its own form. */
 export function commonRules(ss58Format: number, leastBalance: bigint) {
-  /** An account stands by itself or inside a union of kinds of addresses. */
+  /** An account comes bare, or wrapped in a union of kinds of addresses. */
   const addressOf = (account: Codec) =>
     encodeAddress(((account as { value?: Codec }).value ?? account).toU8a().slice(-32), ss58Format);
 

@@ -12,7 +12,7 @@ import { changeAccount, createRuntime } from './runtime.ts';
 
 // "hydradx_rococo", for those who swap: its own codec, and rules of ours. Each message is a newcomer's address.
 
-// The package's entry doesn't load; the metadata stand in a script of their own.
+// The package's entry doesn't load; the metadata are in a script of their own.
 const folder = join(
   dirname(createRequire(import.meta.url).resolve('@galacticcouncil/descriptors/package.json')),
   'build',

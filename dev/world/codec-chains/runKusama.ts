@@ -10,7 +10,7 @@ import { changeAccount, createRuntime } from './runtime.ts';
 
 // "kusama", for those who stake: its own codec, and rules of ours. Each message to this program is a newcomer's address.
 
-// The metadata begin with their magic number; before it stands their length.
+// The metadata begin with their magic number; before it comes their length.
 const metadata = `0x${kusamaMetadata.slice(kusamaMetadata.indexOf('6d657461'))}` as const;
 const runtime = createRuntime(metadata, version.specVersion, kusamaRules);
 const node = startNode(

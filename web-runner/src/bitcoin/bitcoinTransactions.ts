@@ -170,9 +170,9 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
         },
         async sign(findSecret, newClaims) {
           if (value === 'all') throw new Error('This is not a payment');
-          const { free, chosen: anew } = await select(own, rate, newClaims);
+          const { free, chosen: latest } = await select(own, rate, newClaims);
           // What the user has seen, as long as its coins are there.
-          const payment = chosen.coins.every((coin) => free.has(coinId(coin))) ? chosen : anew;
+          const payment = chosen.coins.every((coin) => free.has(coinId(coin))) ? chosen : latest;
           if (!payment || payment.fee > chosen.fee) throw outdated(CHANGED);
           return sign(payment, findSecret);
         },

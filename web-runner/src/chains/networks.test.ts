@@ -149,15 +149,15 @@ test('settings of tokens', () => {
 test("the user's changes outlive a restart and a newer list, and nothing else is stored", async () => {
   const { records, content } = createRecords();
   const networks = createNetworks(records);
-  const told = jest.fn();
-  networks.maps.watch(told);
+  const watcher = jest.fn();
+  networks.maps.watch(watcher);
   const own = { ...listed.chainInfoMap['polkadot']!.providers, 'custom-provider-0': 'wss://own.example' };
   expect(await networks.change(withSwitch(networks.maps.get(), 'acala', true))).toBe(true);
   const changed = { slug: 'polkadot', currentProvider: 'custom-provider-0', providers: own };
   expect(await networks.change(withChangedChain(networks.maps.get(), changed))).toBe(true);
   expect(await networks.change(withToken(networks.maps.get(), token))).toBe(true);
   expect(await networks.change(null)).toBe(false);
-  expect(told).toHaveBeenCalledTimes(3);
+  expect(watcher).toHaveBeenCalledTimes(3);
   expect(content.get('networks')?.length).toBeLessThan(3000);
 
   const next = createNetworks(records);

@@ -21,13 +21,13 @@ function createServer(outcomes: ('opens' | 'fails' | 'hangs')[]) {
 
 function connect(outcomes: Parameters<typeof createServer>[0]) {
   const server = createServer(outcomes);
-  const told: string[] = [];
+  const changes: string[] = [];
   const keeper = keepConnected({
     open: server.open,
     retryAfter: RETRY_AFTER,
-    onChange: (status, link) => told.push(link ? `${status} open` : status),
+    onChange: (status, link) => changes.push(link ? `${status} open` : status),
   });
-  return { ...server, keeper, told };
+  return { ...server, keeper, changes };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -35,42 +35,42 @@ afterEach(() => jest.useRealTimers());
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 test('three attempts soon, then rest until the long interval is over', async () => {
-  const { told, attempts } = connect(['fails', 'fails', 'fails', 'fails', 'opens']);
+  const { changes, attempts } = connect(['fails', 'fails', 'fails', 'fails', 'opens']);
   await pass(6_000);
-  expect([told, attempts.length]).toEqual([['CONNECTING', 'DISCONNECTED'], 3]);
+  expect([changes, attempts.length]).toEqual([['CONNECTING', 'DISCONNECTED'], 3]);
   await pass(RETRY_AFTER - 1_000);
   expect(attempts).toHaveLength(3);
   await pass(4_000);
-  expect([told.at(-1), attempts.length]).toEqual(['CONNECTED open', 5]);
+  expect([changes.at(-1), attempts.length]).toEqual(['CONNECTED open', 5]);
 });
 
 test('the user need not wait for the end of a rest', async () => {
-  const { told, keeper } = connect(['fails', 'fails', 'fails', 'opens']);
+  const { changes, keeper } = connect(['fails', 'fails', 'fails', 'opens']);
   await pass(6_000);
   keeper.hurry();
   await pass(0);
-  expect(told.at(-1)).toBe('CONNECTED open');
+  expect(changes.at(-1)).toBe('CONNECTED open');
 });
 
 test('an attempt that hangs is given up, and closed should it succeed after all', async () => {
-  const { told, links, attempts } = connect(['hangs', 'opens']);
+  const { changes, links, attempts } = connect(['hangs', 'opens']);
   await pass(33_000);
-  expect([told.at(-1), attempts[0]?.aborted]).toEqual(['CONNECTED open', true]);
+  expect([changes.at(-1), attempts[0]?.aborted]).toEqual(['CONNECTED open', true]);
   await pass(12_000);
   expect(links.map(({ isClosed }) => isClosed)).toEqual([true, false]);
 });
 
 test('a lost connection is opened again at once, one that broke soon only after the rest', async () => {
-  const { told, links } = connect(['opens', 'opens', 'opens']);
+  const { changes, links } = connect(['opens', 'opens', 'opens']);
   await pass(RETRY_AFTER);
   links[0]?.close();
   await pass(0);
-  expect(told.slice(1)).toEqual(['CONNECTED open', 'UNSTABLE', 'CONNECTED open']);
+  expect(changes.slice(1)).toEqual(['CONNECTED open', 'UNSTABLE', 'CONNECTED open']);
   links[1]?.close();
   await pass(RETRY_AFTER - 1);
-  expect(told.at(-1)).toBe('UNSTABLE');
+  expect(changes.at(-1)).toBe('UNSTABLE');
   await pass(1);
-  expect(told.at(-1)).toBe('CONNECTED open');
+  expect(changes.at(-1)).toBe('CONNECTED open');
 });
 
 test.each([
@@ -78,12 +78,12 @@ test.each([
   ['while it is being opened', ['hangs'] as const, 1_000],
   ['during a rest', ['fails', 'fails', 'fails'] as const, 10_000],
 ])('nothing is left when it is stopped %s', async (_, outcomes, after) => {
-  const { keeper, links, attempts, told } = connect([...outcomes]);
+  const { keeper, links, attempts, changes } = connect([...outcomes]);
   await pass(after);
-  const before = [attempts.length, told.length];
+  const before = [attempts.length, changes.length];
   keeper.stop();
   await pass(300_000);
-  expect([attempts.length, told.length]).toEqual(before);
+  expect([attempts.length, changes.length]).toEqual(before);
   expect(links.every(({ isClosed }) => isClosed)).toBe(true);
   expect(jest.getTimerCount()).toBe(0);
 });

@@ -102,11 +102,11 @@ export function createEarningActions(earning: () => Earning, transactions: Trans
         transferNativeAmount,
         txChain: _,
         chainType: __,
-        ...words
+        ...shown
       } = await handler.handleYieldJoin(data);
       const amount = BigInt(transferNativeAmount);
       return {
-        ...words,
+        ...shown,
         ...callOn(handler, data.address, extrinsic),
         ...(amount > 0n && { spends: { token: handler.nativeToken.slug, amount } }),
         // Not the targets' records: their figures change, and the same stake would pass for another one.

@@ -30,7 +30,7 @@ export function createRuns() {
         if (isStopped) begun();
         else stops.push(begun);
       };
-      // What could not begin does so with the next connection.
+      // What could not begin is tried again with the next connection.
       for (const start of starts) start().then(take, () => undefined);
     },
   };

@@ -44,7 +44,7 @@ function open(isListed: boolean): EvmLink {
 
 test.each([
   ['lists its pieces', true],
-  ['tells only who got them', false],
+  ['only records who got them', false],
 ])('the pieces of a collection that %s are found with their exact numbers', async (_case, isListed) => {
   expect(await readPieces(open(isListed), BO, ADA)).toEqual([
     { id: 1n, uri: 'ipfs://piece/1' },

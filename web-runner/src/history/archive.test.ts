@@ -48,7 +48,7 @@ const copyOf = ({ local, copy, large }: Device): Device => ({
 
 const all = Array.from({ length: COUNT }, (_, index) => COUNT - 1 - index);
 
-test('the history is whole, whenever a page dies while older payments move into the database', async () => {
+test('the history is complete, whenever a page dies while older payments move into the database', async () => {
   const { device, address } = await createPayer();
   for (let writes = 2; writes < 10; writes++) {
     const world = copyOf(device);

@@ -12,6 +12,6 @@ export function toHistory(
   const recipient = /^transfer\.(balance|token)$/.test(item.type) ? findAccount(accounts, item.to) : undefined;
   const address = recipient && shownAddress(recipient, network);
   if (!address || address === item.address || item.status === ExtrinsicStatus.FAIL) return sent;
-  // Who gets it pays nothing.
+  // The recipient pays nothing.
   return [...sent, { ...item, address, direction: TransactionDirection.RECEIVED, fee: undefined }];
 }

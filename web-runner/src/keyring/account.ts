@@ -59,7 +59,7 @@ export function findAccount(accounts: readonly StoredAccount[], address: string)
   return accounts.find((account) => allAddresses(account).includes(wanted));
 }
 
-/** An account that comes once more never loses what is known of it. */
+/** An account that is added again never loses what is known of it. */
 function worth({ key }: Pick<StoredAccount, 'key'>): number {
   if (key.kind === 'vault') return key.hasPhrase ? 3 : 2;
   return key.kind === 'own' ? 1 : 0;

@@ -2,7 +2,7 @@ import { isHex, u8aToHex } from '@polkadot/util';
 import { decodeAddress, encodeAddress, ethereumEncode, isEthereumAddress } from '@polkadot/util-crypto';
 import { GENERIC_PREFIX } from '@/base/constants';
 
-/** That of a key in hexadecimal. Reading base 58 takes the square of a text's length. */
+/** That of a key in hexadecimal. The time to read base 58 grows with the square of a text's length. */
 const LONGEST = 66;
 
 function decode(text: string): Uint8Array {

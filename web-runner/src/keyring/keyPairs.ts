@@ -65,7 +65,7 @@ export function keyPairFromSecret(type: Exclude<KeyType, 'sr25519'>, secretKey: 
     case 'bitcoin':
       return { publicKey: hdEthereum(secretKey).publicKey, secretKey };
     default:
-      // The script version: it refuses a number that is no key, where the other one fails for good.
+      // The script version: it refuses a number that is not a key, where the other one fails for good.
       return secp256k1PairFromSeed(secretKey, true);
   }
 }

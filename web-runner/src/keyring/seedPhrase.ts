@@ -28,7 +28,7 @@ export function splitSeedPhrase(text: string): SeedPhrase {
 
 function isPathFor(type: KeyType, path: string): boolean {
   if (path === '') return true;
-  if (type === 'bitcoin') return false; // its accounts stand on three fixed paths
+  if (type === 'bitcoin') return false; // its accounts have three fixed paths
   if (type === 'ethereum') return EVM_PATH.test(path) && hdValidatePath(path.slice(1)); // also when an index is too large
   if (path.startsWith('/m/')) return false;
   try {

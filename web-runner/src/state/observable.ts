@@ -21,7 +21,7 @@ export function createState<Value>(initial: Value): State<Value> {
         try {
           listener(value);
         } catch (error) {
-          // The others must hear of it, and the change stands: whoever made it must not take it for failed.
+          // The others must hear of it, and the change stands: whoever made it must not think that it failed.
           setTimeout(() => {
             throw error;
           });

@@ -5,7 +5,7 @@ import type { Database } from './database';
 import { parseObject } from './parseObject';
 import { KEYRING, type Records, REVISION } from './records';
 
-/** One picture of the whole storage. The database is read first: what holds the keys is the newer of the two. */
+/** One snapshot of the whole storage. The database is read first: what holds the keys is the newer of the two. */
 export async function createBackup(records: Records, database: Database): Promise<StorageBackup> {
   // A database that fails must not cost the user the backup of the keys. The app then keeps the last one of the rest.
   const large = await database.all().catch(() => undefined);

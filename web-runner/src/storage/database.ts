@@ -15,9 +15,9 @@ export interface Database {
   /** The same, but leaves alone what is there: it is newer than a backup. */
   addMissing(content: Readonly<Record<string, unknown>>): Promise<void>;
   remove(...keys: readonly string[]): Promise<void>;
-  /** The keys that begin so. */
+  /** The keys that begin with this. */
   keys(start: string): Promise<string[]>;
-  /** The first so many values whose keys begin so, in the order of their keys. */
+  /** The first values whose keys begin with this, in the order of their keys. */
   find(start: string, most: number): Promise<unknown[]>;
   /** What belongs in a backup. */
   all(): Promise<Record<string, unknown>>;
@@ -26,7 +26,7 @@ export interface Database {
 const VALUES = 'values';
 const COPY = 'copy';
 /**
- * For each piece of work: a web view may lose its database without a word. The engine then goes on with the local
+ * For each piece of work: a web view may silently lose its database. The engine then goes on with the local
  * storage alone. Not too soon: a slow phone that was busy would begin without the accounts that are only on disk.
  */
 const TIME_LIMIT = 3000;
@@ -40,7 +40,7 @@ function done<Result>(request: IDBRequest<Result>): Promise<Result> {
 
 const startingWith = (start: string) => IDBKeyRange.bound(start, `${start}\uffff`);
 
-/** `onNew` is called as soon as it is clear that there was no database yet: making one takes its time. */
+/** `onNew` is called as soon as it is clear that there was no database yet: making one takes a while. */
 function open(onNew: () => void): Promise<IDBDatabase> {
   const request = indexedDB.open('engine', 1);
   request.onupgradeneeded = () => {

@@ -8,7 +8,7 @@ const copyOf = (snapshot: Snapshot | null): DurableCopy => ({
   write: async () => undefined,
 });
 
-/** A local storage that takes so many characters, of a page that dies after so many writes. */
+/** A local storage that takes this many characters, of a page that dies after this many writes. */
 function createStorage(content: Map<string, string>, room = Infinity, life = { writesLeft: Infinity }): PageStorage {
   const isAlive = () => life.writesLeft-- > 0;
   return {
@@ -50,7 +50,7 @@ const before = { one: 'x'.repeat(30), [KEYRING]: 'x'.repeat(30) };
 const changes = { one: null, [KEYRING]: 'y'.repeat(60), three: 'y'.repeat(30) };
 const after = { [KEYRING]: changes[KEYRING], three: changes.three };
 
-test('however full the storage is, a change is made whole or not at all, for this page and the next', async () => {
+test('however full the storage is, a change is made completely or not at all, for this page and the next', async () => {
   const outcomes = new Set<boolean>();
   for (let room = 80; room < 400; room++) {
     const content = new Map(Object.entries({ ...before, revision: '1' }));
@@ -63,7 +63,7 @@ test('however full the storage is, a change is made whole or not at all, for thi
   expect(outcomes.size).toBe(2);
 });
 
-test('a page that dies leaves a change whole or not made, though nothing reaches the disk any more', async () => {
+test('a page that dies leaves a change complete or not made, though nothing reaches the disk any more', async () => {
   const older = { revision: 1, content: { one: 'older', [KEYRING]: 'older', revision: '1' } };
   const outcomes = new Set<boolean>();
   for (let room = 80; room < 450; room += 3) {
@@ -81,7 +81,7 @@ test('a page that dies leaves a change whole or not made, though nothing reaches
   expect(outcomes.size).toBe(2);
 });
 
-test('a backup is taken over if it fits at all, and a page that dies on the way does not pass for whole', async () => {
+test('a backup is taken over if it fits at all, also when a page dies on the way', async () => {
   const backup = { [KEYRING]: 'z'.repeat(100), two: 'z'.repeat(100), three: 'z'.repeat(100) }; // of an early version
   for (const room of [340, 500, 1000]) {
     for (let writes = 0; writes < 14; writes++) {

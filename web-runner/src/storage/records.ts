@@ -82,7 +82,7 @@ function findNewest(stored: Content, onDisk: Snapshot | null | undefined): Conte
 
 /**
  * Opens the records. What counts is the newest of three: the content in memory, as this page knows it; the local storage,
- * which a browser writes to disk some seconds late; the copy on disk. At each moment one of them is whole, also when the
+ * which a browser writes to disk some seconds late; the copy on disk. One of them is always complete, also when the
  * page dies there.
  *
  * @param onOutdated another page has changed the storage: this one has to be reloaded

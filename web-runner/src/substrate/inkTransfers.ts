@@ -11,7 +11,7 @@ const NO_DATA = new Uint8Array(1);
 
 type Chain = Pick<ApiPromise, 'tx' | 'registry'>;
 
-/** A call with exactly the work that its rehearsal needed. Throws when the contract refuses already there. */
+/** A call with exactly the work that its rehearsal needed. Throws when the contract refuses even that. */
 async function callContract({ tx }: Chain, sender: Sender, contract: string, data: Uint8Array): Promise<Extrinsic> {
   const { returned, work } = await rehearseContract(sender.rpc, sender.address, contract, data);
   if (returned?.[0] !== FINE) throw new Error('The contract refuses this transfer');

@@ -33,7 +33,7 @@ export function readScale(bytes: Uint8Array) {
     count,
     compact,
     account: () => take(32),
-    /** So many bytes have not been read. */
+    /** This many bytes have not been read. */
     left: () => bytes.length - place,
     list<Item>(readItem: () => Item): Item[] {
       return Array.from({ length: Number(compact()) }, readItem);

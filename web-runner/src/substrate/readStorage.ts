@@ -5,7 +5,7 @@ interface ChangeSet {
   changes: [key: string, value: string | null][];
 }
 
-/** Nodes take and give only so much at once. */
+/** Nodes take and return only this much at once. */
 const PAGE = 1000;
 
 /** What lies under some keys, in their order; null for nothing. */
@@ -27,7 +27,7 @@ export async function readStorage(
 export const readNumber = (value: Uint8Array | null | undefined, length: number): bigint =>
   value && value.length >= length ? u8aToBigInt(value.subarray(0, length), { isLe: true }) : 0n;
 
-/** Asks the runtime something whose answer is one number of so many bytes. */
+/** Asks the runtime something whose answer is one number of this many bytes. */
 export async function askRuntime(
   { rpc }: Pick<SocketLink, 'rpc'>,
   method: string,
@@ -62,7 +62,7 @@ export function followStorage<Value>(
   link: SocketLink,
   keys: readonly string[],
   read: () => Promise<Value>,
-  tell: (value: Value) => void,
+  report: (value: Value) => void,
   every?: number,
 ): () => void {
   let newest = 0;
@@ -73,7 +73,7 @@ export function followStorage<Value>(
     clearTimeout(retry);
     try {
       const value = await read();
-      if (turn === newest) tell(value);
+      if (turn === newest) report(value);
     } catch {
       if (turn === newest) retry = setTimeout(look, RETRY);
     }

@@ -14,7 +14,7 @@ const FRIEND = '5FHneW46xGXgs5mUiveU4sbTyGBzmstUspZC92UhjJM694ty';
 const [DOT, DOT_HERE, HDX] = ['polkadot-NATIVE-DOT', 'hydradx_main-LOCAL-DOT', 'hydradx_main-NATIVE-HDX'] as const;
 const ONE_DOT = 10n ** 10n;
 
-/** An account with so much of each token, which would like to swap 10 DOT on HydraDX. */
+/** An account with this much of each token, which would like to swap 10 DOT on HydraDX. */
 async function createWorld(holds: Record<string, bigint>, alternativeAsset: string | undefined = DOT) {
   const copy = { read: async () => null, write: async () => undefined };
   const storage = {

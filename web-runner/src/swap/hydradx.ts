@@ -25,7 +25,7 @@ const TOLD_FOR = 5 * 60_000;
 /** In whose name trades are tried: nobody's, so that nothing of its own stands in the way. */
 const TRIER = `0x${'74'.repeat(32)}`;
 
-/** The number of a token on the chain. Its name would be no sure sign: some stand for several tokens. */
+/** The number of a token on the chain. Its name is not enough: several tokens share some names. */
 const idOf = (asset: ChainAsset): string | undefined => (_isNativeToken(asset) ? NATIVE : asset.metadata?.assetId);
 
 /** Sells an exact amount on the way that the chain itself finds. */

@@ -53,6 +53,6 @@ export interface SwapProvider extends ProviderRecord {
   offer: (wish: Wish) => Promise<Offer>;
   /** A call that costs the same as the real one will. */
   sample: (wish: Wish, sender: string) => ChainCall;
-  /** What has come of a swap whose transaction stands in a block; null while it goes on. */
+  /** What has come of a swap whose transaction is in a block; null while it goes on. */
   findEnd: (item: SwapItem) => Promise<SwapEnd | null>;
 }

@@ -39,7 +39,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     return sources.find(address, from.originChain, from.slug);
   }
 
-  /** Who gets the coins. Where nobody else can, a recipient must not be passed over in silence. */
+  /** Who gets the coins. Where nobody else can, a recipient must not be silently ignored. */
   async function findRecipient({ address, recipient }: Request, given: GivenQuote): Promise<string> {
     const { provider, wish, offer } = given;
     const to = canonicalAddress(recipient || address);
@@ -54,7 +54,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     return to;
   }
 
-  /** All of a token may go, but of a chain's own coin something has to stay. */
+  /** All of a token may go, but some of a chain's own coin has to stay. */
   const isAllOf = ({ asset }: PaymentSource, amount: bigint, free: bigint) => !_isNativeToken(asset) && amount === free;
 
   /** Returns whether the account's last of this token goes. */

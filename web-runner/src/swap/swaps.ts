@@ -34,7 +34,7 @@ import type { SwapProvider } from './provider';
 import { createQuotes } from './quotes';
 import { createSteps } from './steps';
 
-/** Of the other chain the calls may have to be loaded first. Only somebody who lacks something waits for it. */
+/** The other chain's calls may have to be loaded first. Only somebody who lacks something waits for that. */
 const PLAN_LIMIT = 12_000;
 
 interface Areas {

@@ -10,7 +10,7 @@ const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
 const BLOCK_TIMEOUT = 30 * 60_000;
 /** No node keeps a transaction for longer. */
 const FORGOTTEN_AFTER = 14 * 24 * 60 * 60_000;
-/** Nodes that don't know of what others have taken have heard of it by then. */
+/** By then all nodes have heard of what one of them has taken. */
 const REFUSED_FOR_GOOD_AFTER = 10 * 60_000;
 const LOOK_LIMIT = 20_000;
 /** The next payment waits no longer than this for those before it. */

@@ -29,7 +29,7 @@ export interface OwnTransaction {
   outcome?: ExtrinsicStatus;
 }
 
-/** Its first half stands in a block, and its area does not know the end yet. Whether it succeeded there may be forgotten. */
+/** Its first half is in a block; its area does not know the end yet. Whether it succeeded there may be forgotten. */
 export const isOnItsWay = ({ outcome, item }: OwnTransaction): boolean =>
   outcome === PROCESSING && (item.status === PROCESSING || item.status === UNKNOWN) && item.blockNumber !== undefined;
 

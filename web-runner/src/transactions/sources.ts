@@ -87,7 +87,7 @@ export function createSources({ keyring, networks, connections }: Areas) {
       return { ...terms, coin: inCoin, token: inToken };
     },
 
-    /** What the other chain keeps of what arrives there; 0 where it can't tell. */
+    /** What the other chain keeps of what arrives there; 0 where it doesn't say. */
     async readArrivalFee(route: Route, to: string, amount: bigint): Promise<bigint> {
       const read = async () => {
         const [here, there] = await Promise.all(

@@ -23,14 +23,17 @@ const bitcoinRefusals = [
 const SUBSTRATE_KNOWN = 1013;
 const substrateRefusals: readonly number[] = [1010, 1011, 1014, 1015, 1016, 1017, 1018];
 
-const judgeWords =
+const judgeMessage =
   (refusals: readonly RegExp[]) =>
-  (message: string): Submission => ({ status: refusals.some((each) => each.test(message)) ? 'refused' : 'unclear', message });
+  (message: string): Submission => ({
+    status: refusals.some((each) => each.test(message)) ? 'refused' : 'unclear',
+    message,
+  });
 
 /** What an error says about the transaction that it answers. */
 export const judgeError = {
-  evm: judgeWords(evmRefusals),
-  bitcoin: judgeWords(bitcoinRefusals),
+  evm: judgeMessage(evmRefusals),
+  bitcoin: judgeMessage(bitcoinRefusals),
   substrate(code: number, message: string): Submission {
     if (code === SUBSTRATE_KNOWN) return { status: 'taken' };
     return { status: substrateRefusals.includes(code) ? 'refused' : 'unclear', message };

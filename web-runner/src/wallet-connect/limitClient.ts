@@ -11,7 +11,7 @@ const CLIENTS_TIME = 30 * DAY;
 const ROOM = 500_000;
 /** Of one connection. */
 const MOST_MESSAGES = 500;
-/** In characters: after so much has come in it is time to tidy up. A short message costs its part, too. */
+/** In characters: after this much has come in it is time to tidy up. A short message costs its part, too. */
 const INTERVAL = 250_000;
 const MESSAGE_COST = 500;
 

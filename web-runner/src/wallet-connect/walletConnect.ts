@@ -219,7 +219,7 @@ export function createWalletConnect(areas: Areas) {
     sending.add(id);
     try {
       if (client.session.keys.includes(topic)) {
-        // The client answers only what stands in its history, and that may be gone.
+        // The client answers only what is in its history, and that may be gone.
         client.core.history.set(topic, { id, jsonrpc: '2.0', method: 'wc_sessionRequest', params: {} });
         await client.respond({ topic, response });
       }

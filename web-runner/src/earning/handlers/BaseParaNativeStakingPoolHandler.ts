@@ -15,7 +15,7 @@ const largest = (...amounts: (string | undefined)[]): bigint =>
 
 const noAmount = () => new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'Amount must be greater than 0');
 
-/** Where an account stakes on each of its targets apart: on collators, on dApps. */
+/** Where an account stakes on each of its targets separately: on collators, on dApps. */
 export abstract class BaseParaNativeStakingPoolHandler extends BaseNativeStakingPoolHandler {
   protected override readonly stepName: string = 'Nominate collators';
 

@@ -10,7 +10,7 @@ export interface StakingFigures {
   era: number;
   totalStake: bigint;
   totalIssuance: bigint;
-  /** What an era has paid of late. */
+  /** What recent eras have paid. */
   eraReward: ReturnType<typeof getAvgValidatorEraReward>;
   /** The least that earns; 0 in runtimes without a minimum of their own. */
   leastStake: bigint;

@@ -38,7 +38,7 @@ const slotOf = (item: string, key: Uint8Array) => storageKey('Staking', item, tw
 /** There only for accounts that stake. */
 export const bondedKey = (address: string): string => slotOf('Bonded', decodeAddress(address));
 
-/** Under these keys lies all that makes an account's stake. */
+/** These keys hold all that makes up an account's stake. */
 export function ledgerKeys(address: string): string[] {
   const key = decodeAddress(address);
   return [slotOf('Bonded', key), storageKey('Staking', 'Ledger', blake2Concat(key)), slotOf('Nominators', key)];
@@ -49,7 +49,7 @@ export async function readEras(link: SocketLink): Promise<Eras> {
   return { active: Number(readNumber(active, 4)), current: Number(readNumber(current, 4)) };
 }
 
-/** To be read on from what is staked. */
+/** Leaves the record to be read on from the active stake. */
 function openLedger(record: Uint8Array) {
   const ledger = readScale(record);
   ledger.account();

@@ -25,7 +25,7 @@ const poolKey = (item: string, id: number) => storageKey('NominationPools', item
 export const memberKey = (address: string): string =>
   storageKey('NominationPools', 'PoolMembers', twoxConcat(decodeAddress(address)));
 
-/** What so many points of a pool are worth, and the other way round. */
+/** What a number of a pool's points is worth, and the other way round. */
 export const toAmount = (link: SocketLink, poolId: number, points: bigint): Promise<bigint> =>
   askRuntime(
     link,

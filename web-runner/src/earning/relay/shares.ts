@@ -19,7 +19,7 @@ export async function findElected(link: SocketLink, era: number, validators: rea
 
 /** An account's part in a list of all who stand behind a validator. */
 function findShare(page: Uint8Array | null | undefined, account: Uint8Array): bigint {
-  // Thousands may stand there: searching the text is much faster than reading each.
+  // There may be thousands: searching the text is much faster than reading each.
   const text = page ? u8aToHex(page).slice(2) : '';
   const index = text.indexOf(u8aToHex(account).slice(2));
   return page && index >= 0 ? readScale(page.subarray(index / 2 + account.length)).compact() : 0n;

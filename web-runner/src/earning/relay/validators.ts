@@ -19,7 +19,7 @@ export interface Validator {
   nominators: number;
   /** More stand behind it than the chain pays. */
   isCrowded: boolean;
-  /** It belongs to the better half of those who worked of late. */
+  /** It belongs to the better half of those who worked recently. */
   isGood: boolean;
 }
 
@@ -45,7 +45,7 @@ function readOverview(bytes: Uint8Array): Exposure {
   return { total: overview.compact(), own: overview.compact(), nominators: overview.count() };
 }
 
-/** Older runtimes list all who stand behind a validator; who is left out of the clipped list gets nothing. */
+/** Older runtimes list all who stand behind a validator; whoever is left out of the clipped list gets nothing. */
 function readExposure(bytes: Uint8Array): Exposure {
   const exposure = readScale(bytes);
   return { total: exposure.compact(), own: exposure.compact(), nominators: Number(exposure.compact()) };
