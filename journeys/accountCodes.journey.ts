@@ -97,5 +97,5 @@ test('any account can be watched by its address alone', async ({ page }) => {
   await openRoute(page, 'AttachReadOnly');
   await field.fill(kusama);
   await attach.click();
-  await expect(page.getByText('The wallet has this account already')).toBeVisible();
+  await expect(page.getByText('The wallet already has this account')).toBeVisible();
 });

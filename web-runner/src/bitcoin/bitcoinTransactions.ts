@@ -20,7 +20,7 @@ const REPLACEABLE = 0xfffffffd;
 const FINAL_DEPTH = 3;
 
 const TOO_LITTLE = 'Insufficient balance';
-const CHANGED = 'Your coins have changed meanwhile, and with them the fee. Look at it and approve again';
+const CHANGED = 'Your coins have changed, and so has the fee. Please check it and approve again';
 
 const kinds: readonly CoinKind[] = ['legacy', 'segwit', 'taproot'];
 

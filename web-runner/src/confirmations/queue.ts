@@ -6,7 +6,7 @@ import type { InternalTransaction, InternalTransactionMap } from '@/core/message
 import { createState, derive, type Source } from '../state/observable';
 
 const GONE = 'This request is no longer waiting';
-const BUSY = 'This request is being carried out already';
+const BUSY = 'This request is already being carried out';
 
 /** Thrown by whoever carries a request out when another try makes no sense: it ends with this text for both sides. */
 export class FinalError extends Error {}

@@ -296,7 +296,7 @@ describe('the list', () => {
     const page = await openWallet();
     expect(await watch(page, '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5')).toEqual([]); // Alice on Polkadot
     expect(await find(page, ALICE)).toMatchObject({ isExternal: true, isReadOnly: true });
-    expect(await watch(page, ALICE)).toMatchObject([{ message: 'The wallet has this account already' }]);
+    expect(await watch(page, ALICE)).toMatchObject([{ message: 'The wallet already has this account' }]);
     await fromPhrase(page, `${DEV_PHRASE}//Alice`, 'sr25519');
     await fromPhrase(page, `${DEV_PHRASE}//Alice`, 'sr25519');
     expect((await list(page)).accounts).toHaveLength(2);

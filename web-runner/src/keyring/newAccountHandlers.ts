@@ -39,7 +39,7 @@ export function createNewAccountHandlers(keyring: Keyring) {
       return { message: 'This is not a valid address', code: AccountExternalErrorCode.INVALID_ADDRESS };
     }
     if (findAccount(keyring.accounts.get(), address)) {
-      return { message: 'The wallet has this account already', code: AccountExternalErrorCode.KEYRING_ERROR };
+      return { message: 'The wallet already has this account', code: AccountExternalErrorCode.KEYRING_ERROR };
     }
     return address;
   }

@@ -175,13 +175,13 @@ export class RelayNativeStakingPoolHandler extends BaseNativeStakingPoolHandler 
     const offers = await readStorage(link, keys.map(validatorKey));
     if (!offers.every(Boolean))
       problems.push(
-        new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'One of these validators does not work any more'),
+        new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'One of these validators is no longer active'),
       );
     return problems;
   }
 
   private notYours(): TransactionError {
-    return new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'Another account decides about this stake');
+    return new TransactionError(BasicTxErrorType.INVALID_PARAMS, 'This stake is controlled by another account');
   }
 
   /** A stake that its own account decides about. */
