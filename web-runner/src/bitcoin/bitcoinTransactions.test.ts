@@ -73,7 +73,7 @@ test('small payments pay what nodes ask for at least, and too large ones are ref
   // Nothing is left to send.
   expect((await open().draft('all', '')).fee).toBe(0n);
   expect((await open(300n).draft('all', '')).fee).toBe(300n);
-  await expect((await draft('all')).sign(findSecret, noClaims)).rejects.toThrow('no payment');
+  await expect((await draft('all')).sign(findSecret, noClaims)).rejects.toThrow('not a payment');
 });
 
 test('coins that were spent while the user was reading are made up for, though never at a higher fee', async () => {

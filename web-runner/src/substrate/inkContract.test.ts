@@ -16,5 +16,5 @@ test('a token contract reports its facts and balances; an address without one is
   });
   expect(await readInkContract(node, TOKEN, 'PSP22')).toEqual({ name: 'Panorama', symbol: '', decimals: 18 });
   expect(await readInkBalance(node, TOKEN, OWNER)).toBe(2n ** 100n);
-  await expect(readInkBalance(node, OWNER, OWNER)).rejects.toThrow('no contract of that kind');
+  await expect(readInkBalance(node, OWNER, OWNER)).rejects.toThrow('not a contract of that kind');
 });

@@ -105,7 +105,7 @@ test('a dApp elsewhere gets in by its link, asks for signatures, and leaves', as
   const refused = await propose(dApp, page);
   await expect(page.ask('pri(walletConnect.connect)', { uri: refused.uri })).rejects.toThrow('Pairing already exists');
   const endless = `${refused.uri}&methods=[${'x'.repeat(2000)}]`;
-  await expect(page.ask('pri(walletConnect.connect)', { uri: endless })).rejects.toThrow('no link');
+  await expect(page.ask('pri(walletConnect.connect)', { uri: endless })).rejects.toThrow('not a WalletConnect link');
   await page.ask('pri(walletConnect.session.reject)', { id: (await nextProposal(page)).id });
   expect(await refused.outcome).toMatchObject({ code: 5000 });
 

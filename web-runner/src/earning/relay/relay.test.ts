@@ -82,5 +82,5 @@ test.each([
 test('only the newest request can be cancelled: the chain would take from it in any case', () => {
   expect(findNewest(chunks, { claimable: '5' })).toBe(chunks[1]);
   expect(() => findNewest(chunks, { claimable: '3' })).toThrow('Only your newest');
-  expect(() => findNewest(chunks, { claimable: '4' })).toThrow('not there any more');
+  expect(() => findNewest(chunks, { claimable: '4' })).toThrow('no longer exists');
 });
