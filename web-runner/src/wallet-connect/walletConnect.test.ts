@@ -7,10 +7,13 @@ import { createSilentLogger } from './silentLogger';
 
 const PORT = 4192;
 
-// The clients never stop by themselves: their timers must not keep the test's process alive.
+// The clients never stop by themselves. Their timers must neither keep the test's process alive nor go on after the tests:
+// clients that look for a relay that is gone would take all the time of a processor.
+let areTestsOver = false;
 for (const name of ['setTimeout', 'setInterval'] as const) {
-  const begin = globalThis[name] as unknown as (...args: unknown[]) => NodeJS.Timeout;
-  globalThis[name] = ((...args: unknown[]) => begin(...args).unref()) as never;
+  const begin = globalThis[name] as unknown as (run: () => void, ...rest: unknown[]) => NodeJS.Timeout;
+  globalThis[name] = ((run: () => void, ...rest: unknown[]) =>
+    begin(() => areTestsOver || run(), ...rest).unref()) as never;
 }
 
 jest.mock('@/base/settings', () => ({
@@ -42,9 +45,8 @@ const nextProposal = (page: TestPage) => waitFor(async () => (await proposalsOf(
 const nextMessage = (page: TestPage) =>
   waitFor(async () => Object.values((await page.ask('pri(confirmations.subscribe)', {})).evmSignatureRequest)[0]);
 
-const dApps: DApp[] = [];
-async function openDApp(name: string, url = `https://${name}.example`) {
-  const dApp = await SignClient.init({
+const openDApp = (name: string, url = `https://${name}.example`) =>
+  SignClient.init({
     relayUrl: `ws://localhost:${PORT}`,
     projectId: '0123456789abcdef0123456789abcdef',
     metadata: { name, description: '', url, icons: [] },
@@ -52,10 +54,7 @@ async function openDApp(name: string, url = `https://${name}.example`) {
     logger: createSilentLogger() as unknown as 'error',
     telemetryEnabled: false,
   });
-  dApps.push(dApp);
-  return dApp;
-}
-type DApp = Awaited<ReturnType<typeof SignClient.init>>;
+type DApp = Awaited<ReturnType<typeof openDApp>>;
 
 async function createAccount(page: TestPage): Promise<`0x${string}`> {
   await page.ask('pri(accounts.create.substrate.silent)', { name: 'One', isAllowed: true, types: ['ethereum'] });
@@ -74,15 +73,11 @@ async function propose(dApp: DApp, page: TestPage, more: object = {}) {
 /** Where the client of a wallet keeps itself. */
 const walletsClient = globalThis as { _walletConnectCore_?: DApp['core']; _walletConnectCore__count?: number };
 
-/** A client never stops looking for its relay, and without one it takes all the time of the processor. */
-async function silence({ relayer }: DApp['core']): Promise<void> {
-  relayer.transportOpen = async () => undefined;
-  await relayer.transportClose();
-}
-
 /** A page takes its client along; here it would live on, and serve the next page, too. */
 async function endClient(): Promise<void> {
-  await silence(walletsClient._walletConnectCore_!);
+  const { relayer } = walletsClient._walletConnectCore_!;
+  relayer.transportOpen = async () => undefined;
+  await relayer.transportClose();
   delete walletsClient._walletConnectCore_;
   delete walletsClient._walletConnectCore__count;
 }
@@ -92,9 +87,9 @@ beforeAll(async () => {
   relay = await startRelay(PORT);
 });
 afterEach(endClient);
-afterAll(async () => {
-  await Promise.all(dApps.map(({ core }) => silence(core)));
-  await relay.close();
+afterAll(() => {
+  areTestsOver = true;
+  return relay.close();
 });
 
 test('a dApp elsewhere gets in by its link, asks for signatures, and leaves', async () => {
