@@ -33,8 +33,8 @@ test('money that arrives shows by itself, and a bait does not', async ({ page })
   await outside.writeContract({ ...token, functionName: 'transferFrom', args: [evm, stranger, 0n] });
   await outside.sendTransaction({ account: stranger, to: evm, value: parseEther('0.35') });
   await outside.writeContract({ ...token, functionName: 'mint', args: [evm, 40_000_000n] });
-  await expect(rows(page, /Receive.*0\.35.*ETH/)).toHaveCount(1);
-  await expect(rows(page, /Receive.*40.USDT/)).toHaveCount(1);
+  await expect(rows(page, /0\.35.*ETH.*Receive/)).toHaveCount(1);
+  await expect(rows(page, /40.USDT.*Receive/)).toHaveCount(1);
   await expect(rows(page, /Send - /)).toHaveCount(0);
 
   await rows(page, /0\.35/).tap();
@@ -67,8 +67,8 @@ test('a payment between two own accounts stands once in the history of each', as
   await outside.impersonateAccount({ address: evm });
   const deposit = { address: bridge.contract, abi: parseAbi(['function depositETH() payable']) } as const;
   await outside.writeContract({ ...deposit, account: evm, functionName: 'depositETH', value: parseEther('0.02') });
-  await expect(rows(page, /Bridge.*Bridge Received.*0\.02.HETH/)).toHaveCount(1);
-  await expect(rows(page, /Send.*3\.5.HUSDT/)).toHaveCount(1);
+  await expect(rows(page, /Bridge.*0\.02.HETH.*Bridge Received/)).toHaveCount(1);
+  await expect(rows(page, /3\.5.HUSDT.*Send/)).toHaveCount(1);
 
   // A restart without the index.
   await fetch(`http://localhost:${localWorld.chainServicesPort}/control/troubles`, {
@@ -79,7 +79,7 @@ test('a payment between two own accounts stands once in the history of each', as
   await unlock(page);
   await openHistory(page);
   await expect(rows(page, 'Bridge Received').first()).toBeVisible();
-  await expect(rows(page, /Send.*3\.5.HUSDT/)).toHaveCount(1);
+  await expect(rows(page, /3\.5.HUSDT.*Send/)).toHaveCount(1);
 });
 
 test('a Bitcoin payment is one row, and what comes back is none', async ({ page }) => {
