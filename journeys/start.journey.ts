@@ -21,8 +21,9 @@ async function recordBridge(page: Page) {
       // In the engine's frame requests come from the page itself, in the app's page replies from the frame.
       if (source === window && typeof data.message === 'string') record({ id: data.id, message: data.message });
       if (source === window || typeof data !== 'string') return;
-      const reply = JSON.parse(data).data;
-      if (typeof reply !== 'string') return;
+      // What the engine's page posts follows in a line of its own.
+      const reply = data.slice(data.indexOf('\n') + 1);
+      if (reply === '') return;
       const { id, response } = JSON.parse(reply);
       if (id === '0') record(response.status);
     });
