@@ -1,5 +1,5 @@
 import type { Frame, Page } from '@playwright/test';
-import { openHome } from '../../journeys/engineFrame.ts';
+import { openHome, unlock } from '../../journeys/engineFrame.ts';
 import { openSite, visit } from '../../journeys/site.ts';
 import { median, onSlowPhone, repeat, timeOf, type Measurement } from './measure.ts';
 
@@ -30,8 +30,7 @@ async function measureOnce(page: Page) {
   await page.getByRole('button', { name: 'Connect', exact: true }).tap();
   await connected;
   await page.reload();
-  await page.locator('input[type=password]').fill('Wallet-1234');
-  await page.getByText('Unlock', { exact: true }).click();
+  await unlock(page);
   const site = await visit(page, 'lamps');
   // What the app does by itself after its start must not count.
   await page.waitForTimeout(4000);
