@@ -21,7 +21,9 @@ export default defineConfig({
     hasTouch: true,
     // A press that can never succeed should not hold up the rest.
     actionTimeout: 30_000,
-    trace: 'retain-on-failure',
+    // With its film of every journey the browser would work twice as much.
+    trace: { mode: 'retain-on-failure', screenshots: false },
+    screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: chromiumPath(),
       // The runner's own list also ends the storages of sites that are shown in a frame, as the browser shows them.

@@ -1,4 +1,5 @@
 import { expect, type Frame, type Page } from '@playwright/test';
+import { localWorld } from '../dev/world/settings.ts';
 import type { MessageType, ReplyOf, RequestOf } from '../src/core/messages/contract.ts';
 
 export const isEnginePage = (url: URL) => url.port === '9135';
@@ -26,13 +27,14 @@ export async function askEngine<Type extends MessageType>(
     (envelope) =>
       new Promise<ReplyOf<Type>>((resolve, reject) => {
         const agent = window as unknown as {
-          ReactNativeWebView: { postMessage: (data: string) => void };
+          ReactNativeWebView?: { postMessage: (data: string) => void };
           journeyQuestions?: Map<string, (data: string) => void>;
         };
         if (!agent.journeyQuestions) {
           const questions = (agent.journeyQuestions = new Map<string, (data: string) => void>());
-          const send = agent.ReactNativeWebView.postMessage;
-          agent.ReactNativeWebView.postMessage = (data) => {
+          const app = (agent.ReactNativeWebView ??= { postMessage: () => undefined });
+          const send = app.postMessage;
+          app.postMessage = (data) => {
             const { id } = JSON.parse(data) as { id: string };
             const take = questions.get(id) ?? send;
             questions.delete(id);
@@ -63,12 +65,18 @@ async function setUpWallet(page: Page): Promise<void> {
   });
 }
 
+/** Opens a new engine without the app, to set up a wallet before the app's first start: that takes half the time. */
+export async function openEngine(page: Page): Promise<void> {
+  await page.goto(`http://localhost:${localWorld.enginePort}/site/index.html`);
+  // A new engine asks the app for its backup.
+  await askEngine(page, 'mobile(storage.restore)', {});
+}
+
 /** Opens the app with a wallet that is set up, as it is after a restart: behind the lock. */
 export async function openLocked(page: Page, path = '/'): Promise<void> {
-  await page.goto(path);
-  await signIn(page).waitFor();
+  await openEngine(page);
   await setUpWallet(page);
-  await page.reload();
+  await page.goto(path);
   await page.getByText('Unlock', { exact: true }).waitFor();
 }
 

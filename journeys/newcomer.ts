@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
-import { askEngine, password, signIn, unlock } from './engineFrame.ts';
+import { askEngine, openEngine, password, unlock } from './engineFrame.ts';
 
 const headers = {
   'Content-Type': 'application/json',
@@ -39,8 +39,7 @@ export const addColdAccount = (page: Page, address: string, kind: 'substrate' | 
 
 /** Opens the app as a newcomer who has coins on all chains, with one of their accounts as the current one. */
 export async function openNewcomer(page: Page, current: 'substrate' | 'evm' | 'bitcoin') {
-  await page.goto('/');
-  await signIn(page).waitFor();
+  await openEngine(page);
   await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
   const { substrate, evm } = await createAccounts(page, 'Newcomer');
   const { seed } = await askEngine(page, 'pri(seed.btc)', {});
@@ -50,7 +49,7 @@ export async function openNewcomer(page: Page, current: 'substrate' | 'evm' | 'b
   const { address: bitcoin = '' } = keyring.accounts.find(({ type }) => type === 'bitcoin') ?? {};
   const accounts = { substrate, evm, bitcoin };
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address: accounts[current] });
-  await page.reload();
+  await page.goto('/');
   await page.getByText('Unlock', { exact: true }).waitFor();
   await unlock(page);
   return accounts;

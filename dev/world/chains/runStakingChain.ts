@@ -5,6 +5,7 @@ import { Keyring } from '@polkadot/keyring';
 import { GenericExtrinsic } from '@polkadot/types';
 import { listen, ok, serve } from '../http.ts';
 import { stakingChain, validators } from '../settings.ts';
+import { changeStorage } from './changeStorage.ts';
 import { createQueue } from './createQueue.ts';
 import { coins } from './halvernTokens.ts';
 import { BEHIND } from './startOnFirstCall.ts';
@@ -124,8 +125,7 @@ async function ripen(address: string) {
   const ledger = await chain.head.read('StakingLedger', query.staking!.ledger!, address);
   const { unlocking, ...rest } = ledger!.toJSON() as { unlocking: { value: number }[] };
   const ripe = unlocking.map(({ value }) => ({ value, era: 0 }));
-  await setStorage(chain, { Staking: { Ledger: [[[address], { ...rest, unlocking: ripe }]] } });
-  await chain.newBlock();
+  await changeStorage(chain, { Staking: { Ledger: [[[address], { ...rest, unlocking: ripe }]] } });
 }
 
 // Journeys ask side by side, and an era takes some blocks.
@@ -144,9 +144,6 @@ await listen(
 );
 
 process.on('message', (address: string) => {
-  void inTurn(async () => {
-    await setStorage(chain, coins([address], '400000000000'));
-    await chain.newBlock();
-  });
+  void inTurn(() => changeStorage(chain, coins([address], '400000000000')));
 });
 sayReady();

@@ -1,7 +1,8 @@
-import { type Blockchain, compactHex, GenesisProvider, setStorage, setupWithServer } from '@acala-network/chopsticks';
+import { type Blockchain, compactHex, GenesisProvider, setupWithServer } from '@acala-network/chopsticks';
 import { rococo_v2_2_asset_hub as chainDescription } from '@substrate/connect-known-chains';
 import { indexChain, startChainServices } from '../chain-services/startChainServices.ts';
 import { substrateChains, swapVault, type SubstrateChain } from '../settings.ts';
+import { changeStorage } from './changeStorage.ts';
 import { createQueue } from './createQueue.ts';
 import { coins, newcomerTokens, tokenRecords } from './halvernTokens.ts';
 import { BEHIND, startOnFirstCall } from './startOnFirstCall.ts';
@@ -39,12 +40,6 @@ async function start({ genesisHash, paraId }: SubstrateChain, port: number, stor
   // When this port is busy, it silently takes the next free one.
   if (!addr.endsWith(`:${port}`)) throw new Error(`Port ${port} is busy`);
   return chain;
-}
-
-/** Changes the chain's storage, and makes a block so that whoever watches it hears of it. */
-async function change(chain: Blockchain, storage: Parameters<typeof setStorage>[1]) {
-  await setStorage(chain, storage);
-  await chain.newBlock();
 }
 
 /** Hands a chain's messages to its neighbour. The runtime takes its own coin from a relay chain only, so this is one. */
@@ -97,8 +92,8 @@ for (const settings of [chainflip_dot, unlisted])
 process.on('message', (address: string) => {
   newcomers.push(address);
   void inTurn(async () => {
-    await change(home, newcomerTokens(address));
-    for (const chain of running) await change(chain, gift([address]));
+    await changeStorage(home, newcomerTokens(address));
+    for (const chain of running) await changeStorage(chain, gift([address]));
   });
 });
 sayReady();
