@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: 'journeys',
   testMatch: '*.journey.ts',
   fullyParallel: true,
-  workers: process.env['CI'] ? 4 : undefined,
+  workers: process.env['CI'] ? 5 : undefined,
   forbidOnly: Boolean(process.env['CI']),
   // A busy machine can make a person's gesture miss; the report still names such a journey.
   retries: process.env['CI'] ? 2 : 0,
