@@ -21,8 +21,8 @@ export default defineConfig({
     hasTouch: true,
     // A press that can never succeed should not hold up the rest.
     actionTimeout: 30_000,
-    // Nobody sees those of a CI run. With its film of every journey the browser would work twice as much.
-    trace: process.env['CI'] ? 'off' : { mode: 'retain-on-failure', screenshots: false },
+    // With its film of every journey the browser would work twice as much.
+    trace: { mode: 'retain-on-failure', screenshots: false },
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: chromiumPath(),

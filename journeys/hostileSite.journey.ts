@@ -231,7 +231,8 @@ test('a hostile site can neither fill the wallet, nor hold the user, nor keep pr
   const { evm } = await createAccounts(page, 'Newcomer');
   const evil = await visit(page, 'evil');
   const endless = 'x'.repeat(2_500_000);
-  const sizeOf = (frame: Frame | Page) => frame.evaluate(() => JSON.stringify(localStorage).length);
+  /** How much of the storage is the site's. */
+  const sizeOf = (frame: Frame | Page) => frame.evaluate(() => JSON.stringify(localStorage).split('x').length);
   const [appSize, engineSize] = [await sizeOf(page), await sizeOf(engineFrame(page))];
 
   await test.step('it gives itself an endless name, and endless addresses', async () => {

@@ -64,3 +64,7 @@ export async function press(page: Page, name: string | RegExp): Promise<void> {
   await button(page, name).waitFor();
   await button(page, name).tap();
 }
+
+/** Settles once the app has written this down: a journey ends the app sooner after a change than any person can. */
+export const isStored = (page: Page, text: RegExp) =>
+  expect.poll(() => page.evaluate(() => Object.values(localStorage).join())).toMatch(text);

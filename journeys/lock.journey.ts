@@ -1,6 +1,6 @@
 import { askEngine, engineFrame, openHome, openLocked, password, unlock } from './engineFrame.ts';
 import '../src/platform/browserDevice.ts';
-import { expect, type Page, test } from './journey.ts';
+import { expect, isStored, type Page, test } from './journey.ts';
 
 const passwordField = (page: Page) => page.locator('input[type=password]');
 const biometricButton = (page: Page) => page.getByText('Unlock with your biometric');
@@ -70,6 +70,7 @@ test('with auto-lock "always" an import asks for the password and then goes on b
   await page.evaluate(() => window.device?.openRoute('Security'));
   await page.getByRole('button', { name: 'Require unlock' }).click();
   await page.getByRole('button', { name: 'Always' }).click();
+  await isStored(page, /timeAutoLock\W+0\b/);
   await page.reload();
   await unlock(page);
   await page.evaluate(() => window.device?.openRoute('ImportEvmSeedPhrase'));

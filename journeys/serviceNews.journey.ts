@@ -3,7 +3,7 @@ import { sepolia } from 'viem/chains';
 import { evmTokens, localWorld, pictures } from '../dev/world/settings.ts';
 import { askEngine, openHome, unlock } from './engineFrame.ts';
 import '../src/platform/browserDevice.ts';
-import { expect, type Page, test } from './journey.ts';
+import { expect, isStored, type Page, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -67,7 +67,6 @@ const getWholePicture = (page: Page) =>
 async function restart(page: Page) {
   await page.reload();
   await unlock(page);
-  await expect(button(page, 'Send')).toBeVisible();
 }
 
 test('an answered pop-up comes back when its time has come', async ({ page }) => {
@@ -80,9 +79,11 @@ test('an answered pop-up comes back when its time has come', async ({ page }) =>
   await expect(news).toBeVisible();
   await button(page, 'Fine').tap();
   await expect(news).toHaveCount(0);
+  await isStored(page, /showTimes\W+1\b/);
 
   await page.clock.setSystemTime(Date.now() + 6 * DAY);
   await restart(page);
+  await expect(button(page, 'Send')).toBeVisible();
   await page.waitForTimeout(1000);
   await expect(news).toHaveCount(0);
   await page.clock.setSystemTime(Date.now() + 8 * DAY);
@@ -95,6 +96,7 @@ test('a pop-up for the rich waits until somebody is rich', async ({ page }) => {
   await publish(page, { popups: [popup('News', 2), popup('For savers', 1, { conditions: forSavers })] });
   const { evm } = await openNewcomer(page, 'evm');
   await expect(page.getByText('All about News')).toBeVisible();
+  await button(page, 'Fine').tap();
 
   const outside = createTestClient({
     mode: 'anvil',
@@ -112,10 +114,11 @@ test('a pop-up for the rich waits until somebody is rich', async ({ page }) => {
   await expect
     .poll(async () => (await askEngine(page, 'pri(balance.getSubscription)', {})).details[evm]?.[usdc]?.free)
     .toBe('450000000');
-  // The app writes its balances down twice a second.
-  await page.waitForTimeout(1000);
-  await restart(page);
-  await expect(page.getByText('All about For savers')).toBeVisible();
+  await expect(async () => {
+    await page.evaluate(() => window.device?.openRoute('Security'));
+    await page.keyboard.press('Escape');
+    await expect(page.getByText('All about For savers')).toBeVisible({ timeout: 2000 });
+  }).toPass();
 });
 
 test('banners stand below their token, until they are closed', async ({ page }) => {
@@ -178,6 +181,7 @@ test('nonsense from the service harms nobody, now or later', async ({ page }) =>
 
   await publish(page, { popups: '<html>', banners: '<html>' });
   await restart(page);
+  await expect(button(page, 'Send')).toBeVisible();
   await page.route(/\.json$/, (route) => route.abort());
   await restart(page);
   await button(page, 'Send').tap();

@@ -56,7 +56,7 @@ async function report<T>(file: string): Promise<T> {
 const unitTests: Check = {
   name: 'unit and component tests',
   isPlain: true,
-  command: 'jest --json --outputFile .cache/unit.json --maxWorkers 6',
+  command: 'jest --json --outputFile .cache/unit.json --maxWorkers 4',
   count: async () => {
     const { numPassedTests, numFailedTests } = await report<Record<string, number>>('.cache/unit.json');
     return { passed: numPassedTests ?? 0, failed: numFailedTests ?? 0 };
