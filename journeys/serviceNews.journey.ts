@@ -114,10 +114,15 @@ test('a pop-up for the rich waits until somebody is rich', async ({ page }) => {
   await expect
     .poll(async () => (await askEngine(page, 'pri(balance.getSubscription)', {})).details[evm]?.[usdc]?.free)
     .toBe('450000000');
+  // One pop-up is enough for one start, and the answer to the first must be written down before the next.
+  await isStored(page, /showTimes\W+1\b/);
+  await restart(page);
+  const forRich = page.getByText('All about For savers');
   await expect(async () => {
-    await page.evaluate(() => window.device?.openRoute('Security'));
-    await page.keyboard.press('Escape');
-    await expect(page.getByText('All about For savers')).toBeVisible({ timeout: 2000 });
+    // The first screen may come up before the balances do.
+    if (await forRich.isHidden())
+      for (const name of ['Security', 'Home']) await page.evaluate((route) => window.device?.openRoute(route), name);
+    await expect(forRich).toBeVisible({ timeout: 3000 });
   }).toPass();
 });
 
