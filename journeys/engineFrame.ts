@@ -2,7 +2,7 @@ import { expect, type Frame, type Page } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
 import type { MessageType, ReplyOf, RequestOf } from '../src/core/messages/contract.ts';
 
-export const isEnginePage = (url: URL) => url.port === '9135';
+export const isEnginePage = (url: URL) => url.port === String(localWorld.enginePort);
 
 export function engineFrame(page: Page): Frame {
   const frame = page
