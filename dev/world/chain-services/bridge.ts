@@ -5,6 +5,7 @@ import type { AccountId32, EventRecord } from '@polkadot/types/interfaces';
 import { encodeAddress } from '@polkadot/util-crypto';
 import { createWalletClient, http, parseAbi, publicActions, zeroAddress, type Address } from 'viem';
 import { sepolia } from 'viem/chains';
+import { createQueue } from '../chains/createQueue.ts';
 import { untilThere } from '../chains/startProgram.ts';
 import { bridge, evmTokens, localWorld } from '../settings.ts';
 import { findHolder } from './userLookup.ts';
@@ -30,6 +31,9 @@ const evm = createWalletClient({
   chain: sepolia,
   transport: http(`http://127.0.0.1:${localWorld.evmPort}`),
 }).extend(publicActions);
+
+/** Of two transactions that the courier sends at once, the chain's program may give both the same number. */
+const inTurn = createQueue();
 
 const bitcoin = async (path: string, body?: object): Promise<unknown> => {
   const init = body && { method: 'POST', body: JSON.stringify(body) };
@@ -75,7 +79,7 @@ export async function startBridge(halvern: ApiPromise) {
       await bitcoin('/control/pay', { address, amount: Number(amount) });
     } else {
       const args = [token!, holder!.evmAddress as Address, amount] as const;
-      await evm.writeContract({ address: bridge.contract, abi, functionName: 'release', args });
+      await inTurn(() => evm.writeContract({ address: bridge.contract, abi, functionName: 'release', args }));
     }
   }
 

@@ -5,6 +5,7 @@ import { randomAsU8a } from '@polkadot/util-crypto';
 import { createWalletClient, erc20Abi, http, publicActions, type Address } from 'viem';
 import { generatePrivateKey, privateKeyToAddress } from 'viem/accounts';
 import { sepolia } from 'viem/chains';
+import { createQueue } from '../chains/createQueue.ts';
 import { ok, type Answer, type Reply, type Request } from '../http.ts';
 import { evmTokens, localWorld, substrateChains, swapVault } from '../settings.ts';
 import { openChain } from './followBlocks.ts';
@@ -95,6 +96,7 @@ export function createChainflip() {
   /** For payouts to these addresses the price falls after each quote. */
   const fallen = new Set<string>();
   const vault = keyring.addFromUri(swapVault.phrase);
+  const inTurn = createQueue();
   let polkadot: Promise<ApiPromise> | undefined;
   const openPolkadot = () => (polkadot ??= openChain(substrateChains.chainflip_dot.port));
 
@@ -106,13 +108,15 @@ export function createChainflip() {
     return account.data.free.toBigInt();
   }
 
-  async function transfer(asset: Asset, recipient: string, amount: bigint): Promise<string> {
-    const address = recipient as Address;
-    if (asset === 'ETH') return evm.sendTransaction({ to: address, value: amount });
-    if (asset === 'USDC') return evm.writeContract({ ...usdc, functionName: 'transfer', args: [address, amount] });
-    const { tx } = await openPolkadot();
-    return (await tx.balances.transferKeepAlive(recipient, amount).signAndSend(vault, { nonce: -1 })).toHex();
-  }
+  /** In turn: two transactions that the vault sends at once may get the same number. */
+  const transfer = (asset: Asset, recipient: string, amount: bigint): Promise<string> =>
+    inTurn(async () => {
+      const address = recipient as Address;
+      if (asset === 'ETH') return evm.sendTransaction({ to: address, value: amount });
+      if (asset === 'USDC') return evm.writeContract({ ...usdc, functionName: 'transfer', args: [address, amount] });
+      const { tx } = await openPolkadot();
+      return (await tx.balances.transferKeepAlive(recipient, amount).signAndSend(vault, { nonce: -1 })).toHex();
+    });
   const pay = async (asset: Asset, recipient: string, amount: bigint): Promise<Egress> => ({
     amount: amount.toString(),
     txRef: await transfer(asset, recipient, amount),

@@ -14,6 +14,7 @@ import {
 import { sepolia } from 'viem/chains';
 import { bridge, dApps, evmTokens, localWorld, pictures, swapVault } from '../settings.ts';
 import { compileContracts } from './compile.ts';
+import { createQueue } from './createQueue.ts';
 import { startProgram, untilThere } from './startProgram.ts';
 
 const endpoint = `http://127.0.0.1:${localWorld.evmPort}`;
@@ -100,11 +101,15 @@ export async function startEvmChain() {
   await client.setIntervalMining({ interval: 1 });
 }
 
+/** Of two transactions that an account sends at once, the chain's program may give both the same number. */
+const inTurn = createQueue();
+
 /** Coins, tokens and a picture for a newcomer. */
-export async function fundEvmAccount(account: Address) {
-  await client.setBalance({ address: account, value: parseEther('1.5') });
-  for (const { address, decimals } of Object.values(evmTokens))
-    await mint(address, account, parseUnits('250', decimals));
-  const gift = { abi, functionName: 'mint', args: [account], gas: 300_000n } as const;
-  await client.writeContract({ account: minter, address: localWorld.nftCollection, ...gift });
-}
+export const fundEvmAccount = (account: Address) =>
+  inTurn(async () => {
+    await client.setBalance({ address: account, value: parseEther('1.5') });
+    for (const { address, decimals } of Object.values(evmTokens))
+      await mint(address, account, parseUnits('250', decimals));
+    const gift = { abi, functionName: 'mint', args: [account], gas: 300_000n } as const;
+    await client.writeContract({ account: minter, address: localWorld.nftCollection, ...gift });
+  });
