@@ -116,7 +116,8 @@ await together([
 const native = await prepareNativeCopy();
 await together([
   unitTests,
-  { name: 'browser build', command: 'expo export -p web --output-dir dist/web' },
+  // In one file, as on phones: hundreds of them would cost each journey a fifth more of the processor.
+  { name: 'browser build', command: 'EXPO_NO_BUNDLE_SPLITTING=1 expo export -p web --output-dir dist/web' },
   { name: 'Android bundle', command: 'expo export -p android --output-dir dist/android' },
   { name: 'iOS bundle', command: 'expo export -p ios --output-dir dist/ios' },
   { name: 'native projects', command: 'expo prebuild --no-install', cwd: native },
