@@ -1,18 +1,16 @@
 import { execFileSync } from 'node:child_process';
 import { localSettings, localWorld } from '../dev/world/settings.ts';
-import { askEngine, password, signIn, unlock } from './engineFrame.ts';
+import { askEngine, createWallet, unlock } from './engineFrame.ts';
 import '../src/platform/browserDevice.ts';
 import { expect, type Page, test, type WebSocketRoute } from './journey.ts';
 import { createAccounts } from './newcomer.ts';
 
 /** A wallet whose current account is new, in front of its chats. */
 async function openChats(page: Page, name: string) {
-  await page.goto('/');
-  await signIn(page).waitFor();
-  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+  await createWallet(page);
   const { substrate } = await createAccounts(page, name);
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address: substrate });
-  await page.reload();
+  await page.goto('/');
   await unlock(page);
   await page.evaluate(() => window.device?.openRoute('Home', { screen: 'Main', params: { screen: 'Chats' } }));
   await expect(page.getByText('No chats')).toBeVisible();

@@ -1,6 +1,6 @@
 import { validators } from '../dev/world/settings.ts';
 import { parseNominations } from '../src/earning/rules/validatorKeys.ts';
-import { askEngine, openHome, password, signIn, unlock } from './engineFrame.ts';
+import { askEngine, createWallet, openHome, unlock } from './engineFrame.ts';
 import '../src/platform/browserDevice.ts';
 import { expect, type Page, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
@@ -74,10 +74,8 @@ test('a link may name a validator, whatever it calls itself', async ({ page }) =
 });
 
 test('somebody without an account comes to the form as soon as there is one', async ({ page }) => {
+  await createWallet(page);
   await page.goto('/');
-  await signIn(page).waitFor();
-  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
-  await page.reload();
   await page.getByText('Unlock', { exact: true }).waitFor();
   await unlock(page);
   await openLink(page, 'quillet://earning-preview');

@@ -2,6 +2,7 @@ import { expect, type Frame, type Page } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
 import type { MessageType, ReplyOf, RequestOf } from '../src/core/messages/contract.ts';
 
+export const enginePage = `http://localhost:${localWorld.enginePort}/site/index.html`;
 export const isEnginePage = (url: URL) => url.port === String(localWorld.enginePort);
 
 export function engineFrame(page: Page): Frame {
@@ -54,28 +55,26 @@ export async function askEngine<Type extends MessageType>(
 
 export const password = 'Wallet-1234';
 
-/** A wallet with a master password and the first account of the public test phrase. */
-async function setUpWallet(page: Page): Promise<void> {
+/**
+ * Makes a wallet without accounts in the engine alone, before the app's first start. Behind a running app it would take
+ * a second start, and twice the time.
+ */
+export async function createWallet(page: Page): Promise<void> {
+  await page.goto(enginePage);
+  // A new engine asks the app for its backup.
+  await askEngine(page, 'mobile(storage.restore)', {});
   await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+}
+
+/** Opens the app with the first account of the public test phrase, as it is after a restart: behind the lock. */
+export async function openLocked(page: Page, path = '/'): Promise<void> {
+  await createWallet(page);
   await askEngine(page, 'pri(accounts.create.suriV2)', {
     name: 'Ada',
     suri: 'test test test test test test test test test test test junk',
     isAllowed: true,
     types: ['sr25519', 'ethereum'],
   });
-}
-
-/** Opens a new engine without the app, to set up a wallet before the app's first start: that takes half the time. */
-export async function openEngine(page: Page): Promise<void> {
-  await page.goto(`http://localhost:${localWorld.enginePort}/site/index.html`);
-  // A new engine asks the app for its backup.
-  await askEngine(page, 'mobile(storage.restore)', {});
-}
-
-/** Opens the app with a wallet that is set up, as it is after a restart: behind the lock. */
-export async function openLocked(page: Page, path = '/'): Promise<void> {
-  await openEngine(page);
-  await setUpWallet(page);
   await page.goto(path);
   await page.getByText('Unlock', { exact: true }).waitFor();
 }

@@ -1,6 +1,6 @@
 import { expect, type Frame, type Page } from '@playwright/test';
 import '../src/platform/browserDevice.ts';
-import { askEngine, engineFrame, openHome } from './engineFrame.ts';
+import { askEngine, engineFrame, enginePage, openHome } from './engineFrame.ts';
 import { test } from './journey.ts';
 import { createAccounts } from './newcomer.ts';
 import { addressOf, allow, ask, button, keepTabs, pickTab, visit } from './site.ts';
@@ -14,7 +14,6 @@ declare global {
   var ReactNativeWebView: { postMessage: (data: string) => void };
 }
 
-const ENGINE_PAGE = 'http://localhost:9135/site/index.html';
 const chainId = { method: 'eth_chainId' };
 
 /** Without the script in the page: straight to the app, as frames can do it too. */
@@ -135,7 +134,7 @@ test('a hostile site gets nothing but its own answers, and the wallet goes on as
     for (const link of ['tel:123', 'quillet://home', 'wc:8a5e@2?relay-protocol=irn&symKey=587d'])
       await ad.evaluate((url) => void (location.href = url), link).catch(() => undefined);
 
-    const engine = await addFrame(evil, ENGINE_PAGE);
+    const engine = await addFrame(evil, enginePage);
     const replies = await engine.evaluate(async () => {
       const heard: string[] = [];
       Object.assign(window, { ReactNativeWebView: { postMessage: (text: string) => heard.push(text) } });
@@ -147,7 +146,7 @@ test('a hostile site gets nothing but its own answers, and the wallet goes on as
   });
 
   await test.step('it goes where no page may go', async () => {
-    for (const url of ['file:///etc/hosts', 'data:text/html,x', 'intent://scan#Intent;end', 'odd:1', ENGINE_PAGE]) {
+    for (const url of ['file:///etc/hosts', 'data:text/html,x', 'intent://scan#Intent;end', 'odd:1', enginePage]) {
       await evil.evaluate((address) => void (location.href = address), url);
       await page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
     }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
-import { askEngine, openEngine, password, unlock } from './engineFrame.ts';
+import { askEngine, createWallet, unlock } from './engineFrame.ts';
 
 const headers = {
   'Content-Type': 'application/json',
@@ -39,8 +39,7 @@ export const addColdAccount = (page: Page, address: string, kind: 'substrate' | 
 
 /** Opens the app as a newcomer who has coins on all chains, with one of their accounts as the current one. */
 export async function openNewcomer(page: Page, current: 'substrate' | 'evm' | 'bitcoin') {
-  await openEngine(page);
-  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+  await createWallet(page);
   const { substrate, evm } = await createAccounts(page, 'Newcomer');
   const { seed } = await askEngine(page, 'pri(seed.btc)', {});
   const { addressMap } = await askEngine(page, 'pri(accounts.create.btc)', { name: 'Newcomer', seed });

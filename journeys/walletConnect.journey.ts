@@ -1,6 +1,6 @@
 import { expect, type Frame, type Page, type WebSocketRoute } from '@playwright/test';
 import { localWorld } from '../dev/world/settings.ts';
-import { askEngine, openHome, password, signIn, unlock } from './engineFrame.ts';
+import { askEngine, createWallet, openHome, unlock } from './engineFrame.ts';
 import { test } from './journey.ts';
 import { createAccounts, reportNewcomer } from './newcomer.ts';
 import { addressOf, button, visit } from './site.ts';
@@ -134,11 +134,9 @@ test('a link that fails while the relay is away works when it is back', async ({
 });
 
 test('a user without a suitable account makes one on the way in', async ({ page }) => {
-  await page.goto('/');
-  await signIn(page).waitFor();
-  await askEngine(page, 'pri(keyring.change)', { createNew: true, newPassword: password });
+  await createWallet(page);
   await askEngine(page, 'pri(accounts.create.substrate.silent)', { name: 'Bo', isAllowed: true, types: ['sr25519'] });
-  await page.reload();
+  await page.goto('/');
   await page.getByText('Unlock', { exact: true }).waitFor();
   await unlock(page);
   const club = await visit(page, 'club');
