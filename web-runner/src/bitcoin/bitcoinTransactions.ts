@@ -7,7 +7,7 @@ import type { AccountSecret } from '../keyring/keyring';
 import type { CallOf, ChainSide, Claims, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
 import { outdated } from '../transactions/outdated';
 import { problem } from '../transactions/problems';
-import { judgeError } from '../transactions/submissions';
+import { judgeAnswer, judgeError } from '../transactions/submissions';
 import { type BitcoinAddresses, type BitcoinAddressesByNetwork, bitcoinKeys } from './addresses';
 import { type Coin, coinId, type CoinKind, networkForms, selectCoins, type Selection } from './coins';
 
@@ -181,7 +181,8 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
 
     async send(bytes): Promise<Submission> {
       const { isTaken, message } = await link.send(bytes);
-      return isTaken ? { status: 'taken' } : judgeError.bitcoin(message);
+      if (!isTaken) return judgeError.bitcoin(message);
+      return judgeAnswer(message.trim(), Transaction.fromRaw(hexToU8a(bytes), readAnything).id);
     },
 
     isWaiting: async (trace) => (await readTransaction(trace)) !== null,

@@ -1,4 +1,4 @@
-import { createClient, custom, type Hex, parseTransaction } from 'viem';
+import { createClient, custom, type Hex, keccak256, parseTransaction } from 'viem';
 import type { StoredAccount } from '../keyring/account';
 import { type CallOf, noClaims, type Payer, type Trace } from '../transactions/family';
 import { createEvmSide, isFeeTooHigh } from './evmTransactions';
@@ -61,15 +61,18 @@ test('what takes the place of a lost transaction has its number and pays more, w
 });
 
 test.each([
+  ['has it', keccak256('0x01'), 'taken'],
+  ['answers for another transaction', keccak256('0x02'), 'silent'],
   ['says no', { code: -32000, message: 'nonce too low' }, 'refused'],
   ['has it already, or its gateway has', { code: -32010, message: 'AlreadyKnown' }, 'unclear'],
   ['may have it behind its gateway', { code: -32011, message: 'no backends available for method' }, 'unclear'],
   ['is in trouble', { code: -32603, message: 'Internal error' }, 'unclear'],
   ['is not reached', { message: 'fetch failed' }, 'silent'],
-])('a node that %s', async (_case, failure, expected) => {
+])('a node that %s', async (_case, said, expected) => {
   const { side } = open({
     eth_sendRawTransaction: () => {
-      throw Object.assign(new Error(), failure);
+      if (typeof said === 'string') return said;
+      throw Object.assign(new Error(), said);
     },
   });
   const answer = await side.send('0x01').catch(() => ({ status: 'silent' }));

@@ -3,6 +3,7 @@ import {
   type Client,
   type FeeHistory,
   type Hex,
+  keccak256,
   type TransactionSerializable,
   type TransactionSerializableLegacy,
 } from 'viem';
@@ -20,7 +21,7 @@ import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/e
 import type { CallOf, ChainSide, Claims, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
 import { nextNumber } from '../transactions/nextNumber';
 import { outdated } from '../transactions/outdated';
-import { judgeError } from '../transactions/submissions';
+import { judgeAnswer, judgeError } from '../transactions/submissions';
 import { findNodeError } from './nodeError';
 import type { EvmLink } from './openEvm';
 import { readCall } from './readCall';
@@ -162,8 +163,8 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
 
     async send(bytes): Promise<Submission> {
       try {
-        await client.request({ method: 'eth_sendRawTransaction', params: [bytes as Hex] });
-        return { status: 'taken' };
+        const answer = await client.request({ method: 'eth_sendRawTransaction', params: [bytes as Hex] });
+        return judgeAnswer(answer, keccak256(bytes as Hex));
       } catch (error) {
         const said = findNodeError(error);
         if (said) return judgeError.evm(said.message);

@@ -19,7 +19,7 @@ import type {
 } from '../transactions/family';
 import { nextNumber } from '../transactions/nextNumber';
 import { outdated } from '../transactions/outdated';
-import { judgeError } from '../transactions/submissions';
+import { judgeAnswer, judgeError } from '../transactions/submissions';
 import type { SocketLink } from './openSocket';
 
 /** More blocks than a signature lives are never looked through at once. */
@@ -156,8 +156,7 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
 
     async send(bytes): Promise<Submission> {
       try {
-        await rpc.send('author_submitExtrinsic', [bytes]);
-        return { status: 'taken' };
+        return judgeAnswer(await rpc.send('author_submitExtrinsic', [bytes]), blake2AsHex(bytes));
       } catch (error) {
         const code = answerCode(error);
         if (code === undefined) throw error;

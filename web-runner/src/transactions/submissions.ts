@@ -1,5 +1,11 @@
 import type { Submission } from './family';
 
+/** Only its own hash says that a node has it: anything else comes from somebody on the way, and is no answer. */
+export function judgeAnswer(answer: unknown, hash: string): Submission {
+  if (answer !== hash) throw new Error('The answer belongs to no transaction of ours');
+  return { status: 'taken' };
+}
+
 // Only what comes from a node's own check of a transaction counts as a refusal. Gateways in front of nodes answer with
 // errors of their own, also after the node has taken the bytes; so all other errors leave it open. Even "already known"
 // may come from a gateway that has kept the bytes to itself: a look at the chain shows more.
