@@ -5,7 +5,7 @@ import { createOwnTransactions, type OwnTransaction } from './ownTransactions';
 const entry = (index: number, fields: Partial<OwnTransaction> = {}) =>
   ({
     item: { transactionId: `${index}`, status: 'success', additionalInfo: 'x'.repeat(800) },
-    trace: { hash: '' },
+    trace: { hash: `${index}` },
     marks: [],
     isOpen: false,
     ...fields,
@@ -64,4 +64,10 @@ test('a wallet whose database fails forgets the oldest payments when nothing els
   const own = await openFull(() => Promise.reject(new Error('The database failed')));
   await own.add(entry(1000));
   expect(idsOf(own.list.get())).toEqual([0, 1, ...range(102, 1001)]);
+});
+
+test('the same bytes, signed once more after a refusal, take the place of the refused ones', async () => {
+  const own = await openFull(async () => undefined);
+  await own.add(entry(1000, { trace: { hash: '0' } }));
+  expect(idsOf(own.list.get())).not.toContain(0);
 });

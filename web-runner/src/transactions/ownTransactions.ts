@@ -101,12 +101,15 @@ export function createOwnTransactions(
 
   const find = (id: string) => state.get().find(({ item }) => item.transactionId === id);
   const others = (id: string) => state.get().filter(({ item }) => item.transactionId !== id);
+  /** Who repeats what was refused may sign the very same bytes: that is one transaction, not two. */
+  const othersThan = ({ item, trace }: OwnTransaction) =>
+    others(item.transactionId).filter((other) => other.trace.hash !== trace.hash);
 
   return {
     list: state as Source<readonly OwnTransaction[]>,
     find,
     async add(added: OwnTransaction): Promise<void> {
-      const tryToAdd = () => change([...others(added.item.transactionId), added]);
+      const tryToAdd = () => change([...othersThan(added), added]);
       await tryToAdd().catch(async () => {
         // No room. When the database fails, too, the wallet rather forgets the oldest ones: else nobody could pay.
         await moveOld().catch(() => drop(findOld().slice(0, SURPLUS)));
