@@ -47,7 +47,7 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
     if (end ?? isGivenUp) await conclude(item, item.transactionId, end ?? { status: UNKNOWN });
   }
 
-  function plan(): void {
+  function plan(pause = pauseFor): void {
     for (const each of transactions.own.get()) {
       const id = each.item.transactionId;
       if (!isOnItsWay(each) || timers.has(id)) continue;
@@ -57,10 +57,10 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
       };
       const current = () => transactions.own.get().find(({ item }) => item.transactionId === id) ?? each;
       const run = () => void within(LOOK_LIMIT, look(current())).then(goOn, goOn);
-      timers.set(id, setTimeout(run, pauseFor(Date.now() - (each.item.time ?? 0))));
+      timers.set(id, setTimeout(run, pause(Date.now() - (each.item.time ?? 0))));
     }
   }
 
-  transactions.own.watch(plan);
-  plan();
+  transactions.own.watch(() => plan());
+  plan(() => 0); // the user has come back to see what has become of them
 }

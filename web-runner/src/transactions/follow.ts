@@ -119,7 +119,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
       await own.update(id, { item: { ...current.item, status: TIMEOUT } });
   }
 
-  function plan(): void {
+  function plan(pause = pauseFor): void {
     for (const { item, isOpen } of own.list.get()) {
       const id = item.transactionId;
       if (!isOpen || timers.has(id)) continue;
@@ -129,12 +129,12 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
         plan();
       };
       const run = () => void within(LOOK_LIMIT, goOn(id)).then(planNext, planNext);
-      timers.set(id, setTimeout(run, pauseFor(Date.now() - (item.time ?? 0))));
+      timers.set(id, setTimeout(run, pause(Date.now() - (item.time ?? 0))));
     }
   }
 
-  own.list.watch(plan);
-  plan();
+  own.list.watch(() => plan());
+  plan(() => 0); // the user has come back to see what has become of them
 
   return {
     outbox,

@@ -178,9 +178,10 @@ test('what leaves is on disk before, and after a crash it is looked up, never si
   await expect((await second.submit()).answer).resolves.toMatchObject(DUPLICATE);
   await jest.advanceTimersByTimeAsync(60 * SECOND);
   expect(second.statuses()).toEqual(['processing']);
+  const third = await start();
   chain.blocks.add('0:5:1');
-  await jest.advanceTimersByTimeAsync(3 * SECOND);
-  expect(second.statuses()).toEqual(['success']);
+  await jest.advanceTimersByTimeAsync(0); // the user looks at once
+  expect(third.statuses()).toEqual(['success']);
   expect([chain.sent.length, countSignatures()]).toEqual([1, 1]);
 });
 
