@@ -11,11 +11,13 @@ const BLOCK_TIMEOUT = 30 * 60_000;
 /** No node keeps a transaction for longer. */
 const FORGOTTEN_AFTER = 14 * 24 * 60 * 60_000;
 /** By then all nodes have heard of what one of them has taken. */
-const REFUSED_FOR_GOOD_AFTER = 10 * 60_000;
+export const NEWS_LIMIT = 10 * 60_000;
 const LOOK_LIMIT = 20_000;
 /** The next payment waits no longer than this for those before it. */
 const HURRY_LIMIT = 3_000;
 const MINUTE = 60_000;
+
+export const ageOf = ({ item }: Pick<OwnTransaction, 'item'>): number => Date.now() - (item.time ?? 0);
 
 /** How long a transaction is left alone between two looks: the user watches the new ones. */
 export function pauseFor(age: number): number {
@@ -37,6 +39,7 @@ export function judge(
       item: { ...item, ...paid, status, blockNumber, blockHash },
       isOpen: !isFinal,
       ...(isRefused && { isRefused: false }),
+      ...(item.status === TIMEOUT && status !== FAIL && { lateSince: Date.now() }),
     };
   }
   const isLost = item.status === TIMEOUT || age >= BLOCK_TIMEOUT;
@@ -45,8 +48,11 @@ export function judge(
   return { item: { ...waiting, status: isLost ? TIMEOUT : PROCESSING }, isOpen: true };
 }
 
+/** What takes up numbers and coins, as soon as it is signed. */
+export type Rival = Pick<OwnTransaction, 'item' | 'trace'>;
+
 /** Whether only one of the two can ever get into the chain. */
-export function areRivals(one: OwnTransaction, other: OwnTransaction): boolean {
+export function areRivals(one: Rival, other: Rival): boolean {
   if (one.item.transactionId === other.item.transactionId || one.item.chain !== other.item.chain) return false;
   const { nonce, coins = [] } = one.trace;
   const isSameNumber = nonce !== undefined && nonce === other.trace.nonce && one.item.address === other.item.address;
@@ -73,7 +79,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   async function look(id: string): Promise<boolean> {
     const known = own.find(id)!;
     const { item, family, trace, isRefused } = known;
-    if (Date.now() - (item.time ?? 0) >= (isRefused ? REFUSED_FOR_GOOD_AFTER : FORGOTTEN_AFTER)) {
+    if (ageOf(known) >= (isRefused ? NEWS_LIMIT : FORGOTTEN_AFTER)) {
       await giveUp(known);
       return false;
     }
@@ -86,7 +92,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
       await giveUp(current);
       return false;
     }
-    const next = judge(current, sighting, Date.now() - (item.time ?? 0));
+    const next = judge(current, sighting, ageOf(known));
     if (JSON.stringify({ ...current, ...next }) !== JSON.stringify(current)) await own.update(id, next);
     if (sighting.status !== 'inBlock') return false;
     outbox.arrive(id);
@@ -120,16 +126,16 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   }
 
   function plan(pause = pauseFor): void {
-    for (const { item, isOpen } of own.list.get()) {
-      const id = item.transactionId;
-      if (!isOpen || timers.has(id)) continue;
+    for (const each of own.list.get()) {
+      const id = each.item.transactionId;
+      if (!each.isOpen || timers.has(id)) continue;
       const planNext = () => {
         timers.delete(id);
         if (!own.find(id)?.isOpen) searched.delete(id);
         plan();
       };
       const run = () => void within(LOOK_LIMIT, goOn(id)).then(planNext, planNext);
-      timers.set(id, setTimeout(run, pause(Date.now() - (item.time ?? 0))));
+      timers.set(id, setTimeout(run, pause(ageOf(each))));
     }
   }
 

@@ -49,6 +49,7 @@ function createWorld() {
     pool: new Set<string>(),
     blocks: new Set<string>(),
     isFinal: true,
+    isSuccess: true,
     isLookedUp: true,
     replaced: [] as (readonly Trace[])[],
     answer: async (_hash: string): Promise<Submission> => ({ status: 'taken' }),
@@ -92,7 +93,7 @@ function createWorld() {
     async look({ hash }) {
       if (!chain.isLookedUp) throw new Error('fetch failed');
       return chain.blocks.has(hash)
-        ? { status: 'inBlock', blockNumber: 7, blockHash: '0x7', isFinal: chain.isFinal, isSuccess: true }
+        ? { status: 'inBlock', blockNumber: 7, blockHash: '0x7', isFinal: chain.isFinal, isSuccess: chain.isSuccess }
         : { status: 'nowhere' };
     },
   };
@@ -291,6 +292,25 @@ test('who repeats a payment does not push out another one that has its number by
   expect(chain.sent.at(-1)).toMatch(/^bytes of 1:5/);
 });
 
+test('a repeat that finds the number used waits until it is clear by whom: it may be the payment itself', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async (hash) => {
+    chain.blocks.add(`${hash}, which cannot be looked up yet`);
+    return { status: 'refused', message: 'nonce too low' };
+  };
+  const refused = await wallet.submit();
+  await wallet.approve();
+  await expect(refused.answer).resolves.toMatchObject({ errors: [{ message: 'nonce too low' }] });
+  await wallet.submit();
+  const [repeat = ''] = wallet.waiting();
+  await expect(wallet.approveOne(repeat)).rejects.toThrow('Another transaction is in queue');
+  chain.answer = async () => ({ status: 'taken' });
+  await jest.advanceTimersByTimeAsync(10 * 60 * SECOND);
+  await wallet.approveOne(repeat);
+  expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 1:5:3']);
+});
+
 test('a payment that no node has yet goes out before the next one, and keeps its number', async () => {
   const { chain, start } = createWorld();
   const wallet = await start();
@@ -415,21 +435,43 @@ test('a no of the user or of the node ends it without a trace, and it may be tri
   expect(wallet.waiting()).toHaveLength(1);
 });
 
-test('a refused payment that another node has taken all the same is not paid again; the history shows it', async () => {
+test.each([
+  ['before he repeats it', 3 * SECOND],
+  ['while he repeats it', 0],
+])('a refused payment that got through all the same is not paid again: the user reads so %s', async (_case, pause) => {
   const { chain, start } = createWorld();
   const wallet = await start();
   chain.answer = async () => ({ status: 'refused', message: 'nonce too low' });
   const refused = await wallet.submit();
   await wallet.approve();
   await expect(refused.answer).resolves.toMatchObject({ errors: [{ message: 'nonce too low' }] });
+  if (pause > 0) chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(pause);
   const { answer } = await wallet.submit();
-  chain.blocks.add('0:5:1'); // it is seen only now
+  chain.blocks.add('0:5:1');
   await wallet.approve();
   await expect(answer).resolves.toMatchObject({
     errors: [{ message: 'The earlier transaction went through after all' }],
   });
   expect(wallet.statuses()).toEqual(['success']);
   expect(chain.sent).toHaveLength(1);
+  await wallet.submit(); // now he knows, and wants another one
+  expect(wallet.waiting()).toHaveLength(1);
+});
+
+test('a refused payment that has failed in a block all the same may be repeated', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => ({ status: 'refused', message: 'nonce too low' });
+  const refused = await wallet.submit();
+  await wallet.approve();
+  await refused.answer;
+  Object.assign(chain, { isFinal: false, isSuccess: false, answer: async () => ({ status: 'taken' }) });
+  chain.blocks.add('0:5:1');
+  const { answer } = await wallet.submit();
+  await wallet.approve();
+  await expect(answer).resolves.toMatchObject({ errors: [] });
+  expect(wallet.statuses()).toEqual(['fail', 'processing']);
 });
 
 test('a site gets the hash although the node is silent, may ask for the same again, and takes its question along', async () => {

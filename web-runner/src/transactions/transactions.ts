@@ -216,8 +216,6 @@ export function createTransactions(areas: Areas) {
         if (isOutdated(error)) await wish.renew();
         throw error;
       });
-      // One that got through while the user was reading has left its number to the next: this would pay again.
-      await checkLate(replaced);
       const item = {
         chain,
         address,
@@ -231,6 +229,8 @@ export function createTransactions(areas: Areas) {
         ...(spends && { amount: amountOf(source.asset, spends.amount) }),
         ...(order.info && { additionalInfo: order.info }),
       } as OwnTransaction['item'];
+      // One that got through while the user was reading has left its number to the next: this would pay again.
+      await checkLate(replaced, { item, trace: signed.trace });
       const outcome = order.goesOn ? PROCESSING : undefined;
       await dispatch({ own, follower, side, begin }, { ...signed, item, family: call.family, marks, outcome });
       renewOthers(wish);
