@@ -8,8 +8,14 @@ import type { OwnTransaction, OwnTransactions } from './ownTransactions';
 
 const { SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
 
+/** In characters; a payment from 300 small coins fits. Longer bytes don't outlive a restart: the records hold the keys. */
+const LONGEST_KEPT = 100_000;
+
 /** Signed bytes with all that has to be known of them before they leave. */
-export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {}
+export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {
+  /** It is sent after a restart, too: whoever asked for it hears of it then. */
+  isLasting: boolean;
+}
 
 interface Means {
   own: OwnTransactions;
@@ -19,13 +25,10 @@ interface Means {
   begin: () => void;
 }
 
-/** The owner of a transaction in the outbox: numbers and coins belong to an account on its chain. */
-export const payerOf = ({ chain, address }: Pick<OwnTransaction['item'], 'chain' | 'address'>) => `${chain} ${address}`;
-
 /** From the signed bytes on: writes them down and sends them. Throws a `FinalError` only when the node has refused them. */
 export async function dispatch(
   { own, follower, side, begin }: Means,
-  { bytes, trace, item, family, marks, outcome }: Parcel,
+  { bytes, trace, item, family, marks, outcome, isLasting }: Parcel,
 ): Promise<void> {
   const { outbox } = follower;
   const id = item.transactionId;
@@ -36,13 +39,14 @@ export async function dispatch(
     marks,
     isOpen: true,
     ...(outcome && { outcome }),
+    ...(isLasting && bytes.length <= LONGEST_KEPT && { bytes }),
   };
   begin();
   await own.add(entry).catch(async (error: unknown) => {
     await own.remove(id).catch(() => undefined); // nothing has left
     throw error;
   });
-  outbox.put(id, payerOf(item), { bytes, trace });
+  void follower.entrust(entry, bytes);
   const answer = await outbox.send(id, side);
   if (answer && answer.status !== 'taken') {
     // A gateway may have sent it twice and passed on the second answer, or an error of its own.

@@ -1,7 +1,7 @@
 import { ExtrinsicStatus } from '@/base/enums/transaction';
 import { within } from '@/base/within';
 import type { ChainSide, FamilyName, Sighting } from './family';
-import { createOutbox, SUBMIT_LIMIT } from './outbox';
+import { createOutbox, payerOf, SUBMIT_LIMIT } from './outbox';
 import type { OwnTransaction, OwnTransactions } from './ownTransactions';
 
 const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
@@ -61,7 +61,7 @@ export function areRivals(one: Rival, other: Rival): boolean {
 
 /**
  * Follows every unfinished transaction to its end, also those of earlier runs. They are looked up by their hash; only
- * bytes that no node has confirmed are sent once more, and only while the page lives.
+ * bytes that no node has confirmed are sent once more.
  */
 export function createFollower(own: OwnTransactions, open: (chain: string, family: FamilyName) => Promise<ChainSide>) {
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
@@ -118,11 +118,19 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     const side = await open(item.chain, family);
     const isThere = await isKnown(id).catch(() => undefined);
     const current = own.find(id);
-    // The user reads that it has not got through, and may send it again.
-    if (!current || current.item.status === TIMEOUT) outbox.drop(id);
+    // The user reads that it has not got through, or soon will, and may send it again.
+    if (!current || current.item.status === TIMEOUT || ageOf(current) >= BLOCK_TIMEOUT) outbox.drop(id);
     // It may still be somewhere: who repeats it takes its number or coins, so that only one of the two can count.
     else if (!isThere && (await outbox.sendAgain(id, side, isThere === false)))
       await own.update(id, { item: { ...current.item, status: TIMEOUT } });
+  }
+
+  /** From now on its bytes go out until a node has them. They stay on disk only that long. */
+  async function entrust({ item, trace }: OwnTransaction, bytes: string): Promise<void> {
+    const id = item.transactionId;
+    outbox.put(id, payerOf(item), { bytes, trace });
+    await outbox.settled(id);
+    if (own.find(id)?.bytes) await own.update(id, { bytes: undefined }).catch(() => undefined);
   }
 
   function plan(pause = pauseFor): void {
@@ -139,11 +147,13 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     }
   }
 
+  for (const each of own.list.get()) if (each.isOpen && each.bytes) void entrust(each, each.bytes);
   own.list.watch(() => plan());
   plan(() => 0); // the user has come back to see what has become of them
 
   return {
     outbox,
+    entrust,
     /** Looks at once. */
     look: (id: string) => within(LOOK_LIMIT, look(id)),
     isKnown: (id: string) => within(SUBMIT_LIMIT, isKnown(id)),

@@ -1,10 +1,14 @@
 import { within } from '@/base/within';
 import type { ChainSide, Claims, Signed, Submission } from './family';
+import type { OwnTransaction } from './ownTransactions';
 
 /** After this silence nobody knows whether the node has the bytes: they are sent again, and the user need not wait. */
 export const SUBMIT_LIMIT = 10_000;
 /** How long nodes may need until they count what was sent. */
 const NEWS_TRAVEL = 10_000;
+
+/** The owner of a transaction in the outbox: numbers and coins belong to an account on its chain. */
+export const payerOf = ({ chain, address }: Pick<OwnTransaction['item'], 'chain' | 'address'>) => `${chain} ${address}`;
 
 /** Signed bytes that have left, or are about to. */
 interface Sending extends Signed {

@@ -29,6 +29,8 @@ export interface OwnTransaction {
   lateSince?: number;
   /** What became of it beyond its block, for those that are done only then: PROCESSING until their area knows. */
   outcome?: ExtrinsicStatus;
+  /** What was signed, as long as no node is known to have it: it is sent after a restart, too. */
+  bytes?: string;
 }
 
 /** Its first half is in a block; its area does not know the end yet. Whether it succeeded there may be forgotten. */

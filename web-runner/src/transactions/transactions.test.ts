@@ -162,7 +162,7 @@ afterEach(() => jest.useRealTimers());
 const SECOND = 1000;
 const DUPLICATE = { errors: [{ message: 'Another transaction is in queue. Please try again later' }] };
 
-test('what leaves is on disk before, and after a crash it is looked up, never signed or sent again', async () => {
+test('what leaves is on disk before, and after a crash the same bytes go out until a node has them', async () => {
   const { chain, onDisk, start, countSignatures } = createWorld();
   const first = await start();
   let knownWhenSent = '';
@@ -175,6 +175,7 @@ test('what leaves is on disk before, and after a crash it is looked up, never si
   await jest.advanceTimersByTimeAsync(0);
   expect(knownWhenSent).toContain('"hash":"0:5:1"');
 
+  chain.answer = async () => ({ status: 'taken' });
   const second = await start();
   await expect((await second.submit()).answer).resolves.toMatchObject(DUPLICATE);
   await jest.advanceTimersByTimeAsync(60 * SECOND);
@@ -183,7 +184,8 @@ test('what leaves is on disk before, and after a crash it is looked up, never si
   chain.blocks.add('0:5:1');
   await jest.advanceTimersByTimeAsync(0); // the user looks at once
   expect(third.statuses()).toEqual(['success']);
-  expect([chain.sent.length, countSignatures()]).toEqual([1, 1]);
+  expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 0:5:1']);
+  expect(countSignatures()).toBe(1);
 });
 
 test('silence is no refusal: the same bytes go out again, and the request is answered with its id', async () => {

@@ -11,7 +11,7 @@ import { toHistory } from '../history/toHistory';
 import { shownAddress, type StoredAccount } from '../keyring/account';
 import type { Keyring } from '../keyring/keyring';
 import type { Records } from '../storage/records';
-import { dispatch, payerOf } from './dispatch';
+import { dispatch } from './dispatch';
 import { createEarlierOnes } from './earlierOnes';
 import { amountOf } from './exactAmount';
 import {
@@ -26,6 +26,7 @@ import {
 import { createFollower } from './follow';
 import { checkFunds, type Terms } from './funds';
 import { openSide } from './openSide';
+import { payerOf } from './outbox';
 import { isOutdated } from './outdated';
 import { createOwnTransactions, type OwnTransaction, withoutRefused } from './ownTransactions';
 import { inTime, problem, toResponse } from './problems';
@@ -232,7 +233,12 @@ export function createTransactions(areas: Areas) {
       // One that got through while the user was reading has left its number to the next: this would pay again.
       await checkLate(replaced, { item, trace: signed.trace });
       const outcome = order.goesOn ? PROCESSING : undefined;
-      await dispatch({ own, follower, side, begin }, { ...signed, item, family: call.family, marks, outcome });
+      // A site hears of a restart as a failure, and its user may pay again.
+      const isLasting = !asker || asker.hadId !== undefined;
+      await dispatch(
+        { own, follower, side, begin },
+        { ...signed, item, family: call.family, marks, outcome, isLasting },
+      );
       renewOthers(wish);
       return id;
     }
