@@ -5,7 +5,7 @@ import { createTestClient, getAddress, http, parseAbi, parseEther, publicActions
 import { sepolia } from 'viem/chains';
 import { localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
-import { askEngine, unlock } from './engineFrame.ts';
+import { askEngine, engineFrame, unlock } from './engineFrame.ts';
 import { button, expect, press, test } from './journey.ts';
 import { openNewcomer, reportNewcomer } from './newcomer.ts';
 
@@ -136,6 +136,24 @@ test('coins arrive on another chain', async ({ page }) => {
   await enterAmount(page, '25');
   await approve(page);
   await expect.poll(() => readBalance(page, substrate, 'halvern')).toBe(24_999_989_333_336);
+});
+
+test('a form hears of its transfer although the engine has died under it', async ({ page }) => {
+  await openNewcomer(page, 'evm');
+  const friend = friendsEvm();
+  await page.getByRole('button', { name: /^ETH/ }).tap();
+  await press(page, 'Send');
+  await enterRecipient(page, friend);
+  await enterAmount(page, '0.25');
+  let isAlive = true;
+  await page.route(`http://*:${localWorld.evmPort}/`, async (route) => {
+    if (!isAlive || !route.request().postData()?.includes('eth_sendRawTransaction')) return route.continue();
+    isAlive = false;
+    await route.fetch(); // the node has it, and its answer finds nobody
+    return engineFrame(page).evaluate(() => window.location.reload());
+  });
+  await approve(page);
+  expect(await readBalance(page, friend, 'sepolia_ethereum')).toBe(0.25e18);
 });
 
 test('a transfer that was cut off is followed to its end, and goes out once', async ({ page }) => {

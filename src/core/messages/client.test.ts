@@ -151,6 +151,24 @@ describe('a reload of the engine', () => {
     expect(await kept).toBe(true);
   });
 
+  test('has the next page that lives long enough tell what has become of a transaction', async () => {
+    const { client, setStatus, posted, idOf } = setUp();
+    setStatus('crypto_ready');
+    const claim = { slug: 'pool', address: '5x', bondReward: false };
+    const leaving = client.sendMessage('pri(yield.claimReward.submit)', claim);
+    const id = idOf('pri(yield.claimReward.submit)');
+    for (const _restart of [1, 2]) {
+      setStatus('reloading');
+      setStatus('crypto_ready');
+      client.restartAllHandlers();
+    }
+    const question = { id, message: 'pri(transactions.findAnswer)', request: {} };
+    expect(posted.slice(1)).toEqual([question, question]);
+    const response = { id: '7', errors: [], warnings: [] };
+    client.listenMessage({ id, response });
+    expect(await leaving).toEqual(response);
+  });
+
   test('lasting subscriptions go on under their old ids', async () => {
     const { client, setStatus, posted } = setUp();
     const [onReply, subscriber] = [jest.fn(), jest.fn()];

@@ -1,5 +1,6 @@
 /** The only road from the app's code into the engine: it posts requests and brings each reply to whoever waits for it. */
 import type EventEmitter from 'eventemitter3';
+import { ownValue } from '@/base/ownValue';
 import { ReservedId, type WebRunnerReply, type WebRunnerRequest } from '@/core/messages/records/transport';
 import type { WebViewRef } from '@/platform/web-view/types';
 import {
@@ -10,6 +11,7 @@ import {
   type RequestlessType,
   type RequestOf,
   type SubscriptionType,
+  transactionTypes,
 } from './contract';
 import { WebviewError, WebviewNotReadyError, WebviewResponseError } from './errors';
 import { getId } from './ids';
@@ -88,12 +90,17 @@ function onStatus(newStatus: string): void {
 }
 
 /**
- * The page that was to answer is gone. Requests that never reached it go on waiting, and lasting subscriptions are
- * posted again.
+ * The page that was to answer is gone. Requests that never reached it go on waiting, lasting subscriptions are posted
+ * again, and the next page is asked for the answer to a transaction: it may have been sent.
  */
 function failLostRequests(): void {
   for (const [id, { handler, envelope, isLasting }] of Array.from(entries)) {
     if (!envelope || isLasting || waitingIds.has(id)) continue;
+    if (ownValue(transactionTypes, envelope.message)) {
+      const question: MessageType = 'pri(transactions.findAnswer)';
+      entries.set(id, { handler, envelope: { id, message: question, request: {} }, isLasting: true });
+      continue;
+    }
     entries.delete(id);
     const error = new WebviewNotReadyError('Webview is not ready');
     if (handler) handler.reject(error);

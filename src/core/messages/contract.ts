@@ -44,7 +44,9 @@ interface Subscribed<Request, Value> extends Answered<Request, Value> {
 }
 
 type Feed<Value> = Subscribed<Nothing, Value>;
-type Transaction<Request> = Answered<Request, transactions.TransactionResponse>;
+interface Transaction<Request> extends Answered<Request, transactions.TransactionResponse> {
+  transaction: true;
+}
 
 /** Nothing sends it today, so the engine need not serve it. `Request` is what a caller would give. */
 interface Dormant<Request = Record<string, unknown>> extends Answered<Request> {
@@ -276,6 +278,8 @@ interface HistoryMessages {
     reply: history.SubscribedHistory;
     push: history.TransactionHistoryItem[];
   };
+  /** The answer to the transaction's request of the same id, swallowed by a restart. An error: nothing was sent. */
+  'pri(transactions.findAnswer)': Answered<Nothing, transactions.TransactionResponse>;
   'pri(transactions.getOne)': Dormant;
 }
 
@@ -457,6 +461,7 @@ export type SubscriptionType = TypesWith<{ push: unknown }>;
 /** Not sent today: the engine answers `NOT_SUPPORTED`. */
 export type DormantType = TypesWith<{ dormant: true }>;
 export type ServedType = Exclude<MessageType, DormantType>;
+type TransactionType = TypesWith<{ transaction: true }>;
 /** Can be sent without a request. */
 export type RequestlessType = {
   [Type in MessageType]: Nothing extends RequestOf<Type> ? Type : never;
@@ -583,6 +588,7 @@ export const storageUse = {
   'pri(accounts.transfer)': 'reads',
   'pri(accounts.crossChainTransfer)': 'reads',
   'pri(transfer.getMaxTransferable)': 'reads',
+  'pri(transactions.findAnswer)': 'reads',
   'pri(address.verified)': 'reads',
   'pri(settings.savePriceCurrency)': 'changes',
   'pri(freeBalance.get)': 'reads',
@@ -644,3 +650,19 @@ export const storageUse = {
   /** Sites ask many times a minute. All that they may change unasked is the network that they are on. */
   'evm(request)': 'reads',
 } as const satisfies Record<Exclude<ServedType, SubscriptionType>, 'keys' | 'changes' | 'reads'>;
+
+/** When the engine restarts before it has answered one of these, the app asks it what has become of the transaction. */
+export const transactionTypes = {
+  'pri(accounts.transfer)': true,
+  'pri(accounts.crossChainTransfer)': true,
+  'pri(evmNft.submitTransaction)': true,
+  'pri(substrateNft.submitTransaction)': true,
+  'pri(yield.join.handleStep)': true,
+  'pri(yield.leave.submit)': true,
+  'pri(yield.cancelWithdrawal.submit)': true,
+  'pri(yield.claimReward.submit)': true,
+  'pri(yield.withdraw.submit)': true,
+  'pri(bonding.submitBondingTransaction)': true,
+  'pri(bonding.nominationPool.submitBonding)': true,
+  'pri(swapService.handleSwapStep)': true,
+} as const satisfies Record<TransactionType, true>;

@@ -1,9 +1,14 @@
-import { CODE_OUTDATED } from '@/base/errors/signingErrors';
+import { CODE_OUTDATED, NOTHING_SENT } from '@/base/errors/signingErrors';
 import { i18n } from '@/i18n/i18n';
 import { WebviewNotReadyError } from './errors';
 
-/** What to tell the user when a request has failed. When the engine died under it, nobody knows what became of it. */
-export function explainError(error: { message: string }): string {
-  if (error instanceof WebviewNotReadyError) return i18n.errorMessage.walletRestarted;
+/**
+ * What to tell the user when a request has failed.
+ *
+ * @param whenLost for one that the engine did not live to answer. Those of forms have changed nothing then: what became
+ * of a transaction, the next engine tells.
+ */
+export function explainError(error: { message: string }, whenLost = i18n.errorMessage.nothingSent): string {
+  if (error instanceof WebviewNotReadyError || error.message === NOTHING_SENT) return whenLost;
   return error.message === CODE_OUTDATED ? i18n.errorMessage.codeOutdated : error.message;
 }

@@ -1255,6 +1255,7 @@ export const en = {
     unknownError: 'Encountered an error, please try again.',
     codeOutdated: 'Another transaction was sent in the meantime. Let your device sign the new code',
     walletRestarted: 'The wallet had to restart. Please check whether this went through before you try again',
+    nothingSent: 'The wallet had to restart. Nothing was sent. Please try again',
     qrCodeNotSupport:
       'QR code not supported, please make sure you are scanning a transaction from a supported software.',
     noNetwork: 'Orvantic does not currently recognize a chain with genesis hash, please add the network first',

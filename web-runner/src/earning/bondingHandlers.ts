@@ -84,11 +84,11 @@ export function createBondingHandlers(earning: () => Earning, { getTargets, join
     'pri(bonding.getNominationPoolOptions)': async (chain) =>
       (await getTargets(earning().findSlug(chain, NOMINATION_POOL))).targets as NominationPoolInfo[],
 
-    'pri(bonding.submitBondingTransaction)': ({ chain, amount, address, selectedValidators }) =>
-      join({ slug: earning().findSlug(chain, NATIVE_STAKING), amount, address, selectedValidators }),
-    'pri(bonding.nominationPool.submitBonding)': ({ chain, amount, address, selectedPool }) =>
+    'pri(bonding.submitBondingTransaction)': ({ chain, amount, address, selectedValidators }, { id }) =>
+      join(id, { slug: earning().findSlug(chain, NATIVE_STAKING), amount, address, selectedValidators }),
+    'pri(bonding.nominationPool.submitBonding)': ({ chain, amount, address, selectedPool }, { id }) =>
       selectedPool
-        ? join({ slug: earning().findSlug(chain, NOMINATION_POOL), amount, address, selectedPool })
+        ? join(id, { slug: earning().findSlug(chain, NOMINATION_POOL), amount, address, selectedPool })
         : toResponse(new TransactionError(BasicTxErrorType.INVALID_PARAMS)),
   } satisfies Partial<AreaHandlers>;
 }

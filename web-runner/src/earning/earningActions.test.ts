@@ -8,13 +8,13 @@ test('a stake is the same one also when the figures of its pool have changed', a
   const handler = { chain: 'polkadot', nativeToken: {}, validateYieldJoin: async () => [] };
   const handleYieldJoin = async (data: object) => ({ data, transferNativeAmount: '5' });
   const earning = { use: async () => ({ ...handler, handleYieldJoin }) } as unknown as Earning;
-  const submit = async (order: Order) => {
+  const submit = async (_id: string, order: Order) => {
     orders.push(order);
     return { id: '1', errors: [], warnings: [] };
   };
   const { join } = createEarningActions(() => earning, { submit } as unknown as Transactions);
   const stake = (amount: string, memberCounter: number) =>
-    join({ slug: 'pool', address: 'me', amount, selectedPool: { id: 7, memberCounter } as NominationPoolInfo });
+    join('1', { slug: 'pool', address: 'me', amount, selectedPool: { id: 7, memberCounter } as NominationPoolInfo });
   for (const [amount, members] of [
     ['5', 10],
     ['5', 11],

@@ -53,11 +53,12 @@ export function createEarningActions(earning: () => Earning, transactions: Trans
 
   /** Lets the user decide about what `make` prepares. Answers also when nothing comes of it. */
   async function submit(
+    requestId: string,
     slug: string,
     make: (handler: BasePoolHandler) => Promise<Order>,
   ): Promise<TransactionResponse> {
     try {
-      return await transactions.submit(await inTime(earning().use(slug).then(make)));
+      return await transactions.submit(requestId, await inTime(earning().use(slug).then(make)));
     } catch (error) {
       return toResponse(error);
     }
@@ -92,8 +93,8 @@ export function createEarningActions(earning: () => Earning, transactions: Trans
     }
   }
 
-  const join = (request: YieldJoinData): Promise<TransactionResponse> =>
-    submit(request.slug, async (handler) => {
+  const join = (requestId: string, request: YieldJoinData): Promise<TransactionResponse> =>
+    submit(requestId, request.slug, async (handler) => {
       const data = readJoinData(request);
       const [refusal] = await handler.validateYieldJoin(data);
       if (refusal) throw refusal;

@@ -47,14 +47,14 @@ export function createEarningHandlers(
     },
     'pri(yield.join.getOptimalPath)': findPath,
     'pri(yield.join.validateProcess)': ({ data }) => validateJoin(data),
-    'pri(yield.join.handleStep)': ({ data, path, currentStep }) =>
+    'pri(yield.join.handleStep)': ({ data, path, currentStep }, { id }) =>
       // Every way in ends with its only transaction.
       currentStep > 0 && currentStep === path.steps.length - 1
-        ? join(data)
+        ? join(id, data)
         : toResponse(new TransactionError(BasicTxErrorType.INVALID_PARAMS)),
 
-    'pri(yield.leave.submit)': ({ slug, address, amount, fastLeave, selectedTarget }) =>
-      submit(slug, async (handler) => {
+    'pri(yield.leave.submit)': ({ slug, address, amount, fastLeave, selectedTarget }, { id }) =>
+      submit(id, slug, async (handler) => {
         checkAmount(amount);
         const target = selectedTarget || undefined;
         const [refusal] = await handler.validateYieldLeave(amount, address, fastLeave, target);
@@ -63,8 +63,8 @@ export function createEarningHandlers(
         return { extrinsicType, data: { amount, slug }, ...callOn(handler, address, extrinsic) };
       }),
 
-    'pri(yield.cancelWithdrawal.submit)': ({ slug, address, selectedUnstaking: selected }) =>
-      submit(slug, async (handler) => {
+    'pri(yield.cancelWithdrawal.submit)': ({ slug, address, selectedUnstaking: selected }, { id }) =>
+      submit(id, slug, async (handler) => {
         if (!selected) throw new TransactionError(BasicTxErrorType.INVALID_PARAMS);
         const selectedUnstaking = await handler.findCancellable(address, selected);
         const { extrinsic, needsTargets } = await handler.handleYieldCancelUnstake(address, selectedUnstaking);
@@ -75,8 +75,8 @@ export function createEarningHandlers(
         };
       }),
 
-    'pri(yield.withdraw.submit)': ({ slug, address }) =>
-      submit(slug, async (handler) => {
+    'pri(yield.withdraw.submit)': ({ slug, address }, { id }) =>
+      submit(id, slug, async (handler) => {
         const unstakingInfo = await handler.findWithdrawable(address);
         if (!unstakingInfo) throw new Problem('There is nothing to withdraw yet');
         return {
@@ -86,8 +86,8 @@ export function createEarningHandlers(
         };
       }),
 
-    'pri(yield.claimReward.submit)': ({ slug, address, bondReward }) =>
-      submit(slug, async (handler) => {
+    'pri(yield.claimReward.submit)': ({ slug, address, bondReward }, { id }) =>
+      submit(id, slug, async (handler) => {
         const unclaimedReward = await handler.findReward(address);
         if (unclaimedReward === '0') throw new Problem('There is no reward to claim');
         return {

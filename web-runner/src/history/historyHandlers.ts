@@ -50,6 +50,8 @@ export function createHistoryHandlers({ transactions, archive, keyring, findInde
       return feed(ownHistory)(request, call);
     },
 
+    'pri(transactions.findAnswer)': (_request, { id }) => transactions.findAnswer(id),
+
     /** One account on one chain. Only a push ends the screen's loading state. */
     'pri(transaction.history.subscribe)': async ({ address, chain, most }, { id, onCancel, push }) => {
       const account = findAccount(keyring.accounts.get(), address);

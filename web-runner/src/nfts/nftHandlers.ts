@@ -37,7 +37,11 @@ const substrateCall: MakeCall = ({ networkKey, params, recipientAddress }) => {
 };
 
 export function createNftHandlers({ networks, nfts, transactions }: Areas) {
-  async function send(request: NftTransferRequest, makeCall: MakeCall): Promise<TransactionResponse> {
+  async function send(
+    requestId: string,
+    request: NftTransferRequest,
+    makeCall: MakeCall,
+  ): Promise<TransactionResponse> {
     const { senderAddress, networkKey, recipientAddress, nftItemName, nftItem } = request;
     const { chainInfoMap, assetRegistry } = networks().maps.get();
     const chain = chainInfoMap[networkKey];
@@ -49,7 +53,7 @@ export function createNftHandlers({ networks, nfts, transactions }: Areas) {
     const collection = Object.values(assetRegistry).find(
       (asset) => asset.originChain === networkKey && _getContractAddressOfToken(asset) === collectionId,
     );
-    return transactions.submit({
+    return transactions.submit(requestId, {
       chain: networkKey,
       from: senderAddress,
       extrinsicType: ExtrinsicType.SEND_NFT,
@@ -67,7 +71,7 @@ export function createNftHandlers({ networks, nfts, transactions }: Areas) {
       () => nfts().wasRead,
     ),
     'pri(nftCollection.getSubscription)': feed(later(() => nfts().collections)),
-    'pri(evmNft.submitTransaction)': (request) => send(request, evmCall).catch(toResponse),
-    'pri(substrateNft.submitTransaction)': (request) => send(request, substrateCall).catch(toResponse),
+    'pri(evmNft.submitTransaction)': (request, { id }) => send(id, request, evmCall).catch(toResponse),
+    'pri(substrateNft.submitTransaction)': (request, { id }) => send(id, request, substrateCall).catch(toResponse),
   } satisfies Partial<AreaHandlers>;
 }

@@ -45,7 +45,7 @@ async function createWorld(holds: Record<string, bigint>, alternativeAsset: stri
   const transactions = {
     own: { get: () => own, watch: () => () => undefined },
     readFee: async () => ONE_DOT / 10n,
-    async submit(order: Order) {
+    async submit(_id: string, order: Order) {
       orders.push(order);
       return { id: '1', errors: [], warnings: [] };
     },
@@ -84,7 +84,7 @@ test.each([
 test('the transfer is a swap to the popup, and what it is to the history', async () => {
   const { crossing, source, given, orders } = await createWorld({ [HDX]: 1n, [DOT]: 20n * ONE_DOT });
   const request = { address: BOB, slippage: 0.01, process: { steps: [], totalFee: [] } } as Partial<SwapStepRequest>;
-  await crossing.bringIn(source, given, request as SwapStepRequest);
+  await crossing.bringIn('1', source, given, request as SwapStepRequest);
   expect(orders).toMatchObject([
     {
       chain: 'polkadot',
@@ -100,7 +100,7 @@ test('the transfer is a swap to the popup, and what it is to the history', async
 test('tokens that are on their way are not sent again, and the swap goes on with them', async () => {
   const { crossing, source, given, orders, own } = await createWorld({ [HDX]: 1n, [DOT]: 30n * ONE_DOT });
   const request = { address: BOB, slippage: 0.01, process: { steps: [], totalFee: [] } } as Partial<SwapStepRequest>;
-  const bringIn = () => crossing.bringIn(source, given, request as SwapStepRequest);
+  const bringIn = () => crossing.bringIn('1', source, given, request as SwapStepRequest);
   await bringIn();
   const item = {
     transactionId: 'sent',

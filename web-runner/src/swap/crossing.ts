@@ -68,7 +68,12 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
     /** What the step costs, when one is needed and the account has enough on the other chain; else null. */
     plan: find,
 
-    async bringIn(source: PaymentSource, given: GivenQuote, request: SwapStepRequest): Promise<TransactionResponse> {
+    async bringIn(
+      requestId: string,
+      source: PaymentSource,
+      given: GivenQuote,
+      request: SwapStepRequest,
+    ): Promise<TransactionResponse> {
       const found = await find(source, given);
       if (!found) throw new SwapError(SwapErrorType.SWAP_NOT_ENOUGH_BALANCE);
       const { call, amount, from } = found;
@@ -76,7 +81,7 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
       if (id !== undefined) return { id, errors: [], warnings: [] };
       const { process, slippage, address } = request;
       const data: SwapTxData = { quote: given.quote, slippage, address, process, provider: given.quote.provider };
-      return transactions.submit({
+      return transactions.submit(requestId, {
         extrinsicType: ExtrinsicType.SWAP,
         historyType: ExtrinsicType.TRANSFER_XCM,
         data,

@@ -83,7 +83,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     }
   }
 
-  async function swap(request: SwapStepRequest, given: GivenQuote): Promise<TransactionResponse> {
+  async function swap(requestId: string, request: SwapStepRequest, given: GivenQuote): Promise<TransactionResponse> {
     const { process, currentStep, address, recipient } = request;
     const source = findSource(request, given);
     if (process.steps.slice(0, currentStep).some(({ type }) => type === SwapStepType.XCM))
@@ -105,7 +105,7 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
       provider: quote.provider,
       ...(depositChannelId && { depositChannelId }),
     };
-    return transactions.submit({
+    return transactions.submit(requestId, {
       extrinsicType: ExtrinsicType.SWAP,
       data,
       chain: source.chain.slug,
@@ -120,12 +120,12 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     });
   }
 
-  async function carryOut(request: SwapStepRequest): Promise<TransactionResponse> {
+  async function carryOut(requestId: string, request: SwapStepRequest): Promise<TransactionResponse> {
     const given = quotes.find(request.quote);
     const type = request.process.steps[request.currentStep]?.type;
-    if (type === SwapStepType.XCM) return crossing.bringIn(findSource(request, given), given, request);
+    if (type === SwapStepType.XCM) return crossing.bringIn(requestId, findSource(request, given), given, request);
     if (type !== SwapStepType.SWAP) throw new SwapError(SwapErrorType.UNKNOWN);
-    return swap(request, given);
+    return swap(requestId, request, given);
   }
 
   return {
@@ -139,13 +139,13 @@ export function createSteps({ keyring, networks, sources, transactions, quotes, 
     },
 
     /** One at a time for the same swap: each opens a place for a deposit, and asks the user. */
-    async handle(request: SwapStepRequest): Promise<TransactionResponse> {
+    async handle(requestId: string, request: SwapStepRequest): Promise<TransactionResponse> {
       const { pair, fromAmount } = request.quote;
       const key = JSON.stringify([canonicalAddress(request.address), pair.slug, fromAmount]);
       if (inHand.has(key)) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
       inHand.add(key);
       try {
-        return await carryOut(request);
+        return await carryOut(requestId, request);
       } finally {
         inHand.delete(key);
       }

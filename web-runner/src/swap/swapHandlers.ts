@@ -12,6 +12,6 @@ export function createSwapHandlers(swaps: () => Swaps, whenRead: () => Promise<v
     'pri(swapService.handleSwapRequest)': (request) => swaps().plan(request),
     'pri(swapService.getLatestQuote)': (request) => swaps().quote(request),
     'pri(swapService.validateSwapProcess)': (request) => swaps().validate(request),
-    'pri(swapService.handleSwapStep)': (request) => swaps().step(request),
+    'pri(swapService.handleSwapStep)': (request, { id }) => swaps().step(id, request),
   } satisfies Partial<AreaHandlers>;
 }

@@ -77,7 +77,7 @@ async function createWorld({ isReadOnly = false } = {}) {
     transactions: {
       own: constant([]),
       readFee: async () => 10n ** 15n,
-      async submit(order: Order) {
+      async submit(_id: string, order: Order) {
         orders.push(order);
         return { id: '1', errors: [], warnings: [] };
       },
@@ -92,7 +92,7 @@ async function createWorld({ isReadOnly = false } = {}) {
     const reasons = await swaps.validate({ address, process, selectedQuote: selected, recipient });
     later();
     const step = { process, currentStep: 1, quote: selected, address, slippage: 0.01, recipient };
-    return { reasons: reasons.map(({ message }) => message), step, answer: await swaps.step(step) };
+    return { reasons: reasons.map(({ message }) => message), step, answer: await swaps.step('1', step) };
   }
   return { service, swaps, orders, swap };
 }
@@ -186,10 +186,10 @@ test('only quotes of this engine are carried out, each swap once at a time', asy
   const { service, swaps, orders, swap } = await createWorld();
   const { step } = await swap();
   const better = { ...step, quote: { ...step.quote, rate: 1 } };
-  for (const unknown of [older, better]) expect(errorsOf(await swaps.step(unknown))).toEqual(['Quote timeout']);
-  expect(errorsOf(await swaps.step({ ...step, currentStep: 2 }))).toHaveLength(1);
+  for (const unknown of [older, better]) expect(errorsOf(await swaps.step('1', unknown))).toEqual(['Quote timeout']);
+  expect(errorsOf(await swaps.step('1', { ...step, currentStep: 2 }))).toHaveLength(1);
 
-  const answers = await Promise.all([swaps.step(step), swaps.step(step), swaps.step(step)]);
+  const answers = await Promise.all([swaps.step('1', step), swaps.step('1', step), swaps.step('1', step)]);
   expect(answers.flatMap(errorsOf)).toHaveLength(2);
   expect([service.opened.length, orders.length]).toEqual([2, 2]);
 });

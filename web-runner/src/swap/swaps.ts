@@ -128,7 +128,8 @@ export function createSwaps(areas: Areas) {
         ],
       ),
 
-    step: (request: SwapStepRequest): Promise<TransactionResponse> => steps.handle(request).catch(toResponse),
+    step: (requestId: string, request: SwapStepRequest): Promise<TransactionResponse> =>
+      steps.handle(requestId, request).catch(toResponse),
   };
 }
 

@@ -1,9 +1,7 @@
 import { ExtrinsicStatus } from '@/base/enums/transaction';
-import { within } from '@/base/within';
 import { FinalError } from '../confirmations/queue';
 import type { ChainSide, Signed } from './family';
 import type { Follower } from './follow';
-import { SUBMIT_LIMIT } from './outbox';
 import type { OwnTransaction, OwnTransactions } from './ownTransactions';
 
 const { SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
@@ -12,7 +10,7 @@ const { SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
 const LONGEST_KEPT = 100_000;
 
 /** Signed bytes with all that has to be known of them before they leave. */
-export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'marks' | 'outcome'> {
+export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'requestId' | 'marks' | 'outcome'> {
   /** It is sent after a restart, too: whoever asked for it hears of it then. */
   isLasting: boolean;
 }
@@ -28,7 +26,7 @@ interface Means {
 /** From the signed bytes on: writes them down and sends them. Throws a `FinalError` only when the node has refused them. */
 export async function dispatch(
   { own, follower, side, begin }: Means,
-  { bytes, trace, item, family, marks, outcome, isLasting }: Parcel,
+  { bytes, trace, item, family, requestId, marks, outcome, isLasting }: Parcel,
 ): Promise<void> {
   const { outbox } = follower;
   const id = item.transactionId;
@@ -36,6 +34,7 @@ export async function dispatch(
     item: { ...item, status: SUBMITTING, time: Date.now(), extrinsicHash: trace.hash, origin: 'app' },
     family,
     trace,
+    requestId,
     marks,
     isOpen: true,
     ...(outcome && { outcome }),
@@ -58,7 +57,7 @@ export async function dispatch(
       throw new FinalError(answer.message);
     }
     // What has become of it is usually clear soon.
-    const refusal = await within(SUBMIT_LIMIT, outbox.settled(id)).catch(() => null);
+    const refusal = await outbox.findRefusal(id);
     if (refusal !== null) throw new FinalError(refusal);
   }
   // Meanwhile it may have been seen in a block. The money is on its way: a full storage must not make this a failure,

@@ -129,7 +129,7 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   async function entrust({ item, trace }: OwnTransaction, bytes: string): Promise<void> {
     const id = item.transactionId;
     outbox.put(id, payerOf(item), { bytes, trace });
-    await outbox.settled(id);
+    await outbox.whenSettled(id);
     if (own.find(id)?.bytes) await own.update(id, { bytes: undefined }).catch(() => undefined);
   }
 

@@ -64,6 +64,9 @@ export function createOutbox() {
     sendings.delete(id);
   }
 
+  /** What has become of the bytes: null when they have arrived, else the message of the refusal. */
+  const whenSettled = (id: string): Promise<string | null> => sendings.get(id)?.settled ?? Promise.resolve(null);
+
   return {
     put(id: string, payer: string, signed: Signed): void {
       for (const [old, sending] of sendings) if (!isHolding(sending)) sendings.delete(old);
@@ -91,8 +94,10 @@ export function createOutbox() {
       return true;
     },
 
-    /** What has become of the bytes: null when they have arrived, else the message of the refusal. */
-    settled: (id: string): Promise<string | null> => sendings.get(id)?.settled ?? Promise.resolve(null),
+    whenSettled,
+
+    /** The message of the refusal; null when they have arrived, or when nobody knows soon. */
+    findRefusal: (id: string): Promise<string | null> => within(SUBMIT_LIMIT, whenSettled(id)).catch(() => null),
 
     listOnTheWay: (payer: string): string[] =>
       [...sendings].flatMap(([id, sending]) => (sending.payer === payer && isOnTheWay(id) ? [id] : [])),

@@ -19,6 +19,8 @@ export interface OwnTransaction {
   item: TransactionHistoryItem & { transactionId: string };
   family: FamilyName;
   trace: Trace;
+  /** The app's request that is answered with it; absent for what others have asked for. */
+  requestId?: string;
   /** What makes it the same as another one: two that share a mark would pay twice. */
   marks: readonly string[];
   /** What became of it is not certain yet. */

@@ -146,8 +146,9 @@ function createWorld() {
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
       submitForSite: (onCancel: (withdraw: () => void) => void, more: Partial<Asker> = {}) =>
         transactions.submitForSite(order(), { url: 'https://shop.example', onCancel, ...more }),
-      async submit(wanted = order()): Promise<{ answer: Promise<TransactionResponse> }> {
-        const answer = transactions.submit(wanted);
+      findAnswer: (requestId: string) => transactions.findAnswer(requestId),
+      async submit(wanted = order(), requestId = '1'): Promise<{ answer: Promise<TransactionResponse> }> {
+        const answer = transactions.submit(requestId, wanted);
         await jest.advanceTimersByTimeAsync(0);
         return { answer };
       },
@@ -186,6 +187,36 @@ test('what leaves is on disk before, and after a crash the same bytes go out unt
   expect(third.statuses()).toEqual(['success']);
   expect(chain.sent).toEqual(['bytes of 0:5:1', 'bytes of 0:5:1']);
   expect(countSignatures()).toBe(1);
+});
+
+test('a restart swallows no answer: a request hears whether its transaction has left', async () => {
+  const { chain, start } = createWorld();
+  const first = await start();
+  const { answer } = await first.submit(order(), 'sent');
+  await first.approve();
+  chain.answer = async () => ({ status: 'refused', message: 'nonce too low' });
+  await first.submit(order('6'), 'refused');
+  await first.approve();
+  await first.submit(order('7'), 'waiting');
+  const { findAnswer } = await start();
+  await expect(findAnswer('sent')).resolves.toEqual(await answer);
+  for (const id of ['refused', 'waiting']) await expect(findAnswer(id)).rejects.toThrow('Nothing was sent');
+});
+
+test('a restart right before a refusal turns it into no success', async () => {
+  const { chain, start } = createWorld();
+  const first = await start();
+  chain.answer = () => new Promise(() => undefined); // the page dies
+  await first.submit(order(), 'late');
+  void first.approve();
+  await jest.advanceTimersByTimeAsync(0);
+  chain.answer = async () => ({ status: 'refused', message: 'insufficient funds' });
+  const second = await start();
+  const answer = second.findAnswer('late');
+  await jest.advanceTimersByTimeAsync(5 * SECOND);
+  await expect(answer).resolves.toMatchObject({ errors: [{ message: 'insufficient funds' }] });
+  await second.submit();
+  expect(second.waiting()).toHaveLength(1);
 });
 
 test('silence is no refusal: the same bytes go out again, and the request is answered with its id', async () => {

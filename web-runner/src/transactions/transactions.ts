@@ -1,5 +1,6 @@
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicStatus, type ExtrinsicType } from '@/base/enums/transaction';
+import { NOTHING_SENT } from '@/base/errors/signingErrors';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { InternalTransaction, TransactionResponse, TypedTxData } from '@/core/messages/records/transactions';
@@ -93,6 +94,8 @@ interface Wish {
   renew: () => Promise<void>;
 }
 
+const accepted = (id: string): TransactionResponse => ({ id, errors: [], warnings: [] });
+
 /** What makes a transaction the same as another one. */
 const marksOf = ({ chain, extrinsicType, data, sameAs = [data] }: Order, { address }: StoredAccount) =>
   sameAs.map((each) => JSON.stringify([chain, address, extrinsicType, each]));
@@ -141,8 +144,8 @@ export function createTransactions(areas: Areas) {
       if (wish !== sent && wish.payer === sent.payer && wish.draft?.join) void wish.renew().catch(() => undefined);
   }
 
-  /** Returns the transaction's id. */
-  async function make(order: Order, account: StoredAccount, asker?: Asker): Promise<string> {
+  /** Returns the transaction's id. Either a request of the app or somebody outside has asked for it. */
+  async function make(order: Order, account: StoredAccount, requestId?: string, asker?: Asker): Promise<string> {
     const { chain, call, spends, check, extrinsicType, data } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
     const payer = payerOf({ chain, address });
@@ -237,7 +240,7 @@ export function createTransactions(areas: Areas) {
       const isLasting = !asker || asker.hadId !== undefined;
       await dispatch(
         { own, follower, side, begin },
-        { ...signed, item, family: call.family, marks, outcome, isLasting },
+        { ...signed, item, family: call.family, requestId, marks, outcome, isLasting },
       );
       renewOthers(wish);
       return id;
@@ -259,13 +262,13 @@ export function createTransactions(areas: Areas) {
   }
 
   /** Refuses what is the same as one that is being made, waits for the user or is on its way. */
-  async function makeOnce(order: Order): Promise<string> {
+  async function makeOnce(requestId: string, order: Order): Promise<string> {
     const account = keyring.find(order.from);
     const marks = marksOf(order, account);
     if (marks.some((mark) => inHand.has(mark))) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
     for (const mark of marks) inHand.add(mark);
     try {
-      return await make(order, account);
+      return await make(order, account, requestId);
     } finally {
       for (const mark of marks) inHand.delete(mark);
     }
@@ -300,13 +303,22 @@ export function createTransactions(areas: Areas) {
     async submitForSite(order: Order, asker: Asker): Promise<string> {
       const earlier = own.list.get().find(({ item }) => item.status !== TIMEOUT && asker.hadId?.(item.transactionId));
       if (earlier) return earlier.trace.hash;
-      const id = await make(order, keyring.find(order.from), asker);
+      const id = await make(order, keyring.find(order.from), undefined, asker);
       return own.find(id)?.trace.hash ?? '';
     },
 
-    /** Asks the user for a transaction and carries it out. Answers also when it comes to nothing. */
-    submit: (order: Order): Promise<TransactionResponse> =>
-      makeOnce(order).then((id) => ({ id, errors: [], warnings: [] }), toResponse),
+    /** Asks the user for the transaction that the app has requested, and carries it out. Answers in any case. */
+    submit: (requestId: string, order: Order): Promise<TransactionResponse> =>
+      makeOnce(requestId, order).then(accepted, toResponse),
+
+    /** The answer to a request of an earlier run, which has died before it could give it. */
+    async findAnswer(requestId: string): Promise<TransactionResponse> {
+      const sent = own.list.get().find((each) => each.requestId === requestId && !each.isRefused);
+      if (!sent) throw new Error(NOTHING_SENT);
+      const id = sent.item.transactionId;
+      const refusal = await follower.outbox.findRefusal(id);
+      return refusal === null ? accepted(id) : toResponse(new Error(refusal));
+    },
   };
 }
 

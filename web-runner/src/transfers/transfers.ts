@@ -56,7 +56,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
     return mostOf({ ...funds, fee });
   }
 
-  async function send(wish: Wish): Promise<TransactionResponse> {
+  async function send(requestId: string, wish: Wish): Promise<TransactionResponse> {
     const { source, to, value, transferAll, makeCall, describe, info, checkArrival } = wish;
     const { account, chain, asset } = source;
     const asked = readAmount(value);
@@ -65,7 +65,7 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
     const amount = most < asked ? most : asked;
     if (amount === 0n) throw problem(BasicTxErrorType.NOT_ENOUGH_BALANCE);
 
-    return transactions.submit({
+    return transactions.submit(requestId, {
       ...describe(amount),
       chain: chain.slug,
       from: account.address,
@@ -78,16 +78,16 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
     });
   }
 
-  async function transfer(request: TransferRequest): Promise<TransactionResponse> {
+  async function transfer(requestId: string, request: TransferRequest): Promise<TransactionResponse> {
     const { from, to, tokenSlug, value, transferAll, networkKey } = request;
     const source = sources.find(from, networkKey, tokenSlug);
     const { account, chain, asset } = source;
-    if (to === '' && canGoHome(source)) return transactions.submit(orderWayHome(source, request, sources));
+    if (to === '' && canGoHome(source)) return transactions.submit(requestId, orderWayHome(source, request, sources));
     await checkRecipientAddress(chain, to);
     if (request.customContract)
-      return transactions.submit(await orderContractCall(source, request, request.customContract));
+      return transactions.submit(requestId, await orderContractCall(source, request, request.customContract));
     const family = familyOf(chain, asset, account);
-    return send({
+    return send(requestId, {
       source,
       to,
       value,
@@ -113,12 +113,12 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
     return { asset, destAsset, chain, destChain };
   }
 
-  async function transferAcross(request: CrossChainTransferRequest): Promise<TransactionResponse> {
+  async function transferAcross(requestId: string, request: CrossChainTransferRequest): Promise<TransactionResponse> {
     const { from, to, tokenSlug, value, transferAll, originNetworkKey, destinationNetworkKey } = request;
     const source = sources.find(from, originNetworkKey, tokenSlug);
     const route = findRoute(source, destinationNetworkKey);
     await checkRecipientAddress(route.destChain, to);
-    return send({
+    return send(requestId, {
       source,
       to,
       value,
@@ -138,8 +138,9 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
 
   return {
     findRoute,
-    transfer: (request: TransferRequest) => transfer(request).catch(toResponse),
-    transferAcross: (request: CrossChainTransferRequest) => transferAcross(request).catch(toResponse),
+    transfer: (requestId: string, request: TransferRequest) => transfer(requestId, request).catch(toResponse),
+    transferAcross: (requestId: string, request: CrossChainTransferRequest) =>
+      transferAcross(requestId, request).catch(toResponse),
 
     async readMost(request: MaxTransferableRequest): Promise<{ value: string }> {
       const { address, networkKey, token, isXcmTransfer, destChain } = request;

@@ -4,6 +4,7 @@ import { CODE_OUTDATED } from '@/base/errors/signingErrors';
 import type { WalletAccount } from '@/base/records/accounts';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { AccountSignMode, getSignMode } from '@/core/accounts/signMode';
+import { WebviewNotReadyError } from '@/core/messages/errors';
 import { explainError } from '@/core/messages/explainError';
 import { updateIsDeepLinkConnect } from '@/core/store/slices/settings';
 import { store } from '@/core/store/store';
@@ -30,6 +31,8 @@ const approvals: Record<AccountSignMode, ComponentType<ApprovalProps>> = {
 
 export interface SignAreaProps {
   account: WalletAccount;
+  /** The wallet itself has asked. */
+  isInternal: boolean;
   /** Sends the approval, with the signature when a cold device has made one. */
   approve: (signature?: string) => Promise<unknown>;
   /** Sends the refusal. */
@@ -51,6 +54,7 @@ export interface SignAreaProps {
 /** The two buttons below everything that needs a signature. */
 export function SignArea({
   account,
+  isInternal,
   approve,
   cancel,
   code,
@@ -98,7 +102,10 @@ export function SignArea({
       });
       return false;
     } catch (error) {
-      toast.show(explainError(error as Error) || 'Failed to approve transaction', { type: 'danger' });
+      // The form behind the popup will say what has become of the transaction.
+      if (isInternal && error instanceof WebviewNotReadyError) return false;
+      const text = explainError(error as Error, i18n.errorMessage.walletRestarted);
+      toast.show(text || 'Failed to approve transaction', { type: 'danger' });
       return (error as Error).message === CODE_OUTDATED;
     }
   };

@@ -15,7 +15,10 @@ export interface SubstrateSignAreaProps {
   navigation: PopupNavigation;
 }
 
-export function SubstrateSignArea({ request: { id, account, hashPayload, request }, ...area }: SubstrateSignAreaProps) {
+export function SubstrateSignArea({
+  request: { id, isInternal, account, hashPayload, request },
+  ...area
+}: SubstrateSignAreaProps) {
   const { payload } = request;
   const isMessage = isRawPayload(payload);
   // A message belongs to no network, but its code has to name one.
@@ -26,6 +29,7 @@ export function SubstrateSignArea({ request: { id, account, hashPayload, request
     <SignArea
       {...area}
       account={account}
+      isInternal={isInternal}
       canApprove={!isMessage || accountCanSign(getSignMode(account))}
       approve={async (signature) => {
         if (signature) return approveSignSignature(id, signature);

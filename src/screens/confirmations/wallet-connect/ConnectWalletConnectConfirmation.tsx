@@ -32,7 +32,7 @@ async function approve(id: string, accounts: string[]): Promise<void> {
     toast.show(i18n.message.connectSuccessfully, { type: 'success' });
     if (store.getState().settings.isDeepLinkConnect) returnToCaller();
   } catch (error) {
-    toast.show(explainError(error as Error), { type: 'danger' });
+    toast.show(explainError(error as Error, i18n.errorMessage.walletRestarted), { type: 'danger' });
   }
 }
 

@@ -1,4 +1,3 @@
-import { WebviewNotReadyError } from '@/core/messages/errors';
 import { explainError } from '@/core/messages/explainError';
 import type { YieldProcessRequest } from '@/core/messages/records/earning';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
@@ -10,8 +9,6 @@ export type StepOutcome =
   | { type: 'done'; result: true | TransactionResponse }
   /** "rejected": the user has said no, and needs no message. */
   | { type: 'rejected' | 'refused'; error: StepError }
-  /** The engine has restarted: nobody can tell whether the transaction was sent. */
-  | { type: 'answerLost'; error: StepError }
   | { type: 'connectionLost' | 'nothing' };
 
 /** Has the form checked (step 0), or sends the transaction of a later step. */
@@ -28,7 +25,6 @@ export async function sendEarnStep(request: YieldProcessRequest, step: number): 
     const error = response.errors[0] ?? response.warnings[0] ?? { message: '' };
     return { type: type === 'rejected' ? 'rejected' : 'refused', error };
   } catch (error) {
-    const message = explainError(error as Error);
-    return { type: error instanceof WebviewNotReadyError ? 'answerLost' : 'refused', error: { message } };
+    return { type: 'refused', error: { message: explainError(error as Error) } };
   }
 }

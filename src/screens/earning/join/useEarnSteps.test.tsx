@@ -1,11 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useReducer } from 'react';
 import { YieldPoolType } from '@/base/enums/earning';
-import { WebviewNotReadyError } from '@/core/messages/errors';
 import type { YieldPoolInfo, YieldStep } from '@/core/messages/records/earning';
 import { submitJoinYieldPool, validateYieldProcess } from '@/core/messages/requests';
 import { DEFAULT_YIELD_PROCESS, earningReducer } from '@/core/steps/earningProcess';
-import { i18n } from '@/i18n/i18n';
 import * as alert from '@/platform/alert';
 import { useEarnSteps } from './useEarnSteps';
 
@@ -30,43 +28,29 @@ async function start(joined: YieldPoolInfo | undefined = pool) {
 const accepted = (id: string) => ({ id, errors: [], warnings: [] });
 const refused = (message: string) => ({ errors: [{ message }], warnings: [] });
 const rejected = refused('Rejected by user');
-const lostAnswer = new WebviewNotReadyError('Webview is not ready');
 
 beforeEach(() => {
   jest.resetAllMocks();
   jest.mocked(validateYieldProcess).mockResolvedValue([]);
 });
 
-type Reply = ReturnType<typeof accepted> | ReturnType<typeof refused> | Error;
+type Reply = ReturnType<typeof accepted> | ReturnType<typeof refused>;
 
 test.each<[string, Reply[], number, string, string[]]>([
   ['a no to the first transaction leads back to the form', [rejected], 0, 'PROCESSING', []],
   ['so does an error', [refused('Unable to send')], 0, 'PROCESSING', ['Unable to send']],
-  ['a lost answer does not: it may have been sent', [lostAnswer], 1, 'ERROR', [i18n.errorMessage.walletRestarted]],
   ['a no to the second one stays there', [accepted('a'), rejected], 2, 'ERROR', []],
   ['so does an error: the first one is sent', [accepted('a'), refused('No')], 2, 'ERROR', ['No']],
   ['a lost connection', [accepted('a'), refused('connection not open on send()')], 2, 'SUBMITTING', []],
   ['the end', [accepted('a'), accepted('b')], 2, 'SUCCESS', []],
 ])('%s', async (_, replies, currentStep, status, errors) => {
-  for (const reply of replies) {
-    if (reply instanceof Error) jest.mocked(submitJoinYieldPool).mockRejectedValueOnce(reply);
-    else jest.mocked(submitJoinYieldPool).mockResolvedValueOnce(reply);
-  }
+  for (const reply of replies) jest.mocked(submitJoinYieldPool).mockResolvedValueOnce(reply);
   const { result, press, explainError, onDone } = await start();
   await press();
   const { process } = result.current;
   expect([process.currentStep, process.stepResults[currentStep]?.status]).toEqual([currentStep, status]);
   expect(explainError.mock.calls.map(([{ message }]) => message)).toEqual(errors);
   expect(onDone.mock.calls).toEqual(status === 'SUCCESS' ? [['b']] : []);
-});
-
-test('after a lost answer the engine can refuse the same step, and it is still not started again', async () => {
-  jest.mocked(submitJoinYieldPool).mockRejectedValueOnce(lostAnswer).mockResolvedValueOnce(refused('In queue'));
-  const { result, press } = await start();
-  await press();
-  await press();
-  expect(validateYieldProcess).toHaveBeenCalledTimes(1);
-  expect(result.current.process.currentStep).toBe(1);
 });
 
 test('fewer validators than there could be are asked about', async () => {

@@ -1,6 +1,6 @@
 import type { Dispatch } from 'react';
 import type { YieldPoolInfo, YieldPoolTarget, YieldStep, YieldTokenFee } from '@/core/messages/records/earning';
-import { EarningStepStatus, type EarningProcessState } from '@/core/steps/earningProcess';
+import type { EarningProcessState } from '@/core/steps/earningProcess';
 import type { StepAction, StepError } from '@/core/steps/stepProcess';
 import { ERROR_DURATION, showDanger } from '@/core/toast/showDanger';
 import { LOST_CONNECTION_TEXT } from '@/core/transactions/useHandleSubmitTransaction';
@@ -42,11 +42,9 @@ export function useEarnSteps({ process, dispatch, values, pool, targets, explain
         return;
     }
     const { type, error: payload } = outcome;
-    // What was sent must not be sent again from the form: only the failed step is tried again.
-    const wasLost = process.stepResults[step]?.status === EarningStepStatus.ERROR;
-    const staysHere = step > 1 || (step === 1 && (type === 'answerLost' || wasLost));
     if (type !== 'rejected') explainError(payload);
-    dispatch({ type: staysHere ? 'STEP_ERROR' : 'STEP_ERROR_ROLLBACK', payload });
+    // What was sent must not be sent again from the form: only the failed step is tried again.
+    dispatch({ type: step > 1 ? 'STEP_ERROR' : 'STEP_ERROR_ROLLBACK', payload });
   };
 
   const takeSteps = async (joined: YieldPoolInfo) => {

@@ -1,5 +1,6 @@
 import { SwapProviderId, SwapStepType } from '@/base/enums/swap';
-import { WebviewNotReadyError } from '@/core/messages/errors';
+import { NOTHING_SENT } from '@/base/errors/signingErrors';
+import { WebviewResponseError } from '@/core/messages/errors';
 import type { SwapProcess, SwapQuote, SwapRequest } from '@/core/messages/records/swap';
 import { getLatestSwapQuote, handleSwapStep, validateSwapProcess } from '@/core/messages/requests';
 import { runSwap, type SwapOutcome } from './runSwap';
@@ -67,7 +68,7 @@ test('the last of several steps goes out with a new quote, the others with that 
 test.each([
   ['a refusal by the user', refused('Rejected by user'), 'stopped'],
   ['an error', refused('Quote timeout'), 'failed'],
-  ['a lost answer', new WebviewNotReadyError('Webview is not ready'), 'failed'],
+  ['a restart that nothing outlived', new WebviewResponseError(NOTHING_SENT), 'failed'],
   ['a warning', { errors: [], warnings: [{ message: 'Low' }] }, 'failed'],
   ['a lost connection', refused('connection not open on send(): 1006'), 'connectionLost'],
 ])('after %s the cross-chain transfer that is done is not made again', async (_, reply, outcome) => {
@@ -85,12 +86,6 @@ test.each([
   answer(accepted, refused('No'), accepted, accepted);
   await press();
   expect(await press(change, process)).toEqual(['check', 1, 2, 'done']);
-});
-
-test('when the engine has died under a swap, the user is told to look before they try again', async () => {
-  answer(new WebviewNotReadyError('Webview is not ready'));
-  await press({}, plan(DEFAULT, SWAP));
-  expect(progress?.steps.stepResults[1]?.result).toEqual({ message: expect.stringMatching(/check whether/) as string });
 });
 
 test('a failed first transaction is checked again before it is sent again', async () => {
