@@ -1,11 +1,12 @@
 import { randomBytes } from 'node:crypto';
 import { Keyring } from '@polkadot/keyring';
+import { WsProvider } from '@polkadot/rpc-provider';
 import { compactFromU8a, hexToU8a, u8aToHex } from '@polkadot/util';
 import { blake2AsU8a, encodeAddress } from '@polkadot/util-crypto';
 import { Address, TEST_NETWORK } from '@scure/btc-signer';
 import { getAddress, type Hex, keccak256 } from 'viem';
 import { generatePrivateKey, privateKeyToAccount } from 'viem/accounts';
-import { localWorld } from '../dev/world/settings.ts';
+import { localWorld, substrateChains } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
 import { drawQrCode, giveCamera } from './camera.ts';
 import { askEngine, openHome } from './engineFrame.ts';
@@ -242,3 +243,35 @@ for (const chain of [ethereum, halvern]) {
     await expect.poll(readBalances).toEqual([chain.amount, chain.amount]);
   });
 }
+
+/** Nobody else waits for a cold device there: its codes live for 32 blocks. */
+const elsewhere: Chain = { ...halvern, slug: 'chainflip_dot', token: 'chainflip_dot-NATIVE-pDOT', amount: 1e10 };
+
+test('a cold device that has signed too late gets a new code', async ({ page }) => {
+  const hold = await giveCamera(page);
+  const device = createDevice('substrate');
+  await openHome(page);
+  await addColdAccount(page, device.address, 'substrate');
+  await reportNewcomer(device.address, ethereum.newRecipient());
+  await askEngine(page, 'pri(chainService.enableChain)', { chainSlug: elsewhere.slug, enableTokens: true });
+  await expect.poll(() => readBalance(page, elsewhere, device.address)).toBeGreaterThan(0);
+
+  const friend = elsewhere.newRecipient();
+  const error = transfer(page, device.address, friend, elsewhere, elsewhere.amount);
+  const signCode = async () => {
+    const [request] = await readRequests(page, 'substrate');
+    await hold(await drawQrCode((await device.sign(request!.hashPayload)).slice(2)));
+  };
+  await press(page, 'Approve');
+  await signCode();
+  const node = new WsProvider(`ws://127.0.0.1:${substrateChains.chainflip_dot.port}`);
+  await node.isReady;
+  await node.send('dev_newBlock', [{ count: 40 }]);
+  await node.disconnect();
+  await press(page, 'Scan QR');
+  await expect(page.getByText('The code has expired')).toBeVisible();
+  await signCode();
+  await press(page, 'Scan QR');
+  expect(await error).toBe('');
+  await expect.poll(() => readBalance(page, elsewhere, friend)).toBe(elsewhere.amount);
+});

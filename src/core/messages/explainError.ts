@@ -1,4 +1,4 @@
-import { CODE_OUTDATED, NOTHING_SENT } from '@/base/errors/signingErrors';
+import { CODE_EXPIRED, CODE_OUTDATED, NOTHING_SENT } from '@/base/errors/signingErrors';
 import { i18n } from '@/i18n/i18n';
 import { WebviewNotReadyError } from './errors';
 
@@ -10,5 +10,6 @@ import { WebviewNotReadyError } from './errors';
  */
 export function explainError(error: { message: string }, whenLost = i18n.errorMessage.nothingSent): string {
   if (error instanceof WebviewNotReadyError || error.message === NOTHING_SENT) return whenLost;
-  return error.message === CODE_OUTDATED ? i18n.errorMessage.codeOutdated : error.message;
+  if (error.message === CODE_OUTDATED) return i18n.errorMessage.codeOutdated;
+  return error.message === CODE_EXPIRED ? i18n.errorMessage.codeExpired : error.message;
 }

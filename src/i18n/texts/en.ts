@@ -1254,6 +1254,7 @@ export const en = {
     invalidContractForSelectedChain: 'Invalid contract for the selected chain',
     unknownError: 'Encountered an error, please try again.',
     codeOutdated: 'Another transaction was sent in the meantime. Let your device sign the new code',
+    codeExpired: 'The code has expired. Let your device sign the new one',
     walletRestarted: 'The wallet had to restart. Please check whether this went through before you try again',
     nothingSent: 'The wallet had to restart. Nothing was sent. Please try again',
     qrCodeNotSupport:

@@ -1247,6 +1247,7 @@ export const ja: Translation = {
     invalidContractForSelectedChain: '選択したチェーンでは無効なコントラクトです',
     unknownError: 'エラーが発生しました。もう一度お試しください。',
     codeOutdated: 'その間に別の取引が送信されました。お使いの端末で新しいコードに署名してください',
+    codeExpired: 'コードの有効期限が切れました。お使いの端末で新しいコードに署名してください',
     walletRestarted: 'ウォレットが再起動しました。もう一度試す前に、処理が完了していないか確認してください',
     nothingSent: 'ウォレットが再起動しました。何も送信されていません。もう一度お試しください',
     qrCodeNotSupport: '未対応のQRコードです。対応ソフトウェアの取引をスキャンしているか確認してください。',

@@ -1245,6 +1245,7 @@ export const vi: Translation = {
     invalidContractForSelectedChain: 'Hợp đồng không hợp lệ với chuỗi đã chọn',
     unknownError: 'Đã xảy ra lỗi, vui lòng thử lại.',
     codeOutdated: 'Một giao dịch khác vừa được gửi. Hãy dùng thiết bị của bạn để ký mã mới',
+    codeExpired: 'Mã đã hết hạn. Hãy dùng thiết bị của bạn để ký mã mới',
     walletRestarted:
       'Ví vừa phải khởi động lại. Vui lòng kiểm tra xem thao tác đã được thực hiện chưa trước khi thử lại',
     nothingSent: 'Ví vừa phải khởi động lại. Chưa có gì được gửi đi. Vui lòng thử lại',

@@ -1234,6 +1234,7 @@ export const zh: Translation = {
     invalidContractForSelectedChain: '合约对所选链无效',
     unknownError: '遇到错误，请重试。',
     codeOutdated: '期间已发送了另一笔交易。请用您的设备签署新的二维码',
+    codeExpired: '二维码已过期。请用您的设备签署新的二维码',
     walletRestarted: '钱包刚刚重新启动。重试之前，请先确认该操作是否已经完成',
     nothingSent: '钱包刚刚重新启动。没有发送任何内容，请重试',
     qrCodeNotSupport: '不支持该二维码，请确保您扫描的是受支持软件中的交易。',

@@ -3,7 +3,7 @@ import type { GenericExtrinsicEra, GenericSignerPayload } from '@polkadot/types'
 import type { Enum } from '@polkadot/types-codec';
 import type { EventRecord } from '@polkadot/types/interfaces';
 import { blake2AsHex } from '@polkadot/util-crypto';
-import { CODE_OUTDATED } from '@/base/errors/signingErrors';
+import { CODE_EXPIRED, CODE_OUTDATED } from '@/base/errors/signingErrors';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import type {
   CallOf,
@@ -49,6 +49,10 @@ export function isSuccess(events: readonly EventRecord[]): boolean {
 }
 
 export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): ChainSide {
+  /** Of the newest block, unless a hash is given. */
+  const readNumber = async (hash?: string) =>
+    Number((await rpc.send<{ number: string }>('chain_getHeader', hash ? [hash] : [])).number);
+
   async function findNonce(address: string, replaced: readonly Trace[], claims: Claims): Promise<number> {
     const [pending, { nonce: used }] = await Promise.all([
       api.rpc.system.accountNextIndex(address),
@@ -148,7 +152,10 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
         },
         async join(signature, newClaims) {
           const proof = checkSubstrateSignature(asked, signature, address);
-          if ((await findNonce(address, replaced, newClaims)) !== ready.nonce) throw outdated(CODE_OUTDATED);
+          const [nonce, newest] = await Promise.all([findNonce(address, replaced, newClaims), readNumber()]);
+          if (nonce !== ready.nonce) throw outdated(CODE_OUTDATED);
+          // The next block is the first that could hold it.
+          if (newest + 1 >= ready.death) throw outdated(CODE_EXPIRED);
           return withSignature(extrinsic, ready, proof);
         },
       };
@@ -170,10 +177,8 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
     },
 
     async look({ hash, birth = 0, death = 0 }): Promise<Sighting> {
-      const readNumber = async (at: unknown[]) =>
-        Number((await rpc.send<{ number: string }>('chain_getHeader', at)).number);
       const finalHash = await rpc.send<string>('chain_getFinalizedHead', []);
-      const [final, newest] = await Promise.all([readNumber([finalHash]), readNumber([])]);
+      const [final, newest] = await Promise.all([readNumber(finalHash), readNumber()]);
       const last = Math.min(newest, death, birth + MOST_BLOCKS);
       for (let blockNumber = birth + 1; blockNumber <= last; blockNumber++) {
         const blockHash = await rpc.send<string>('chain_getBlockHash', [blockNumber]);

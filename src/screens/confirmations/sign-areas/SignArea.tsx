@@ -1,6 +1,6 @@
 import { XCircleIcon } from 'phosphor-react-native';
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { CODE_OUTDATED } from '@/base/errors/signingErrors';
+import { CODE_EXPIRED, CODE_OUTDATED } from '@/base/errors/signingErrors';
 import type { WalletAccount } from '@/base/records/accounts';
 import { getButtonIcon } from '@/components/getButtonIcon';
 import { AccountSignMode, getSignMode } from '@/core/accounts/signMode';
@@ -106,7 +106,7 @@ export function SignArea({
       if (isInternal && error instanceof WebviewNotReadyError) return false;
       const text = explainError(error as Error, i18n.errorMessage.walletRestarted);
       toast.show(text || 'Failed to approve transaction', { type: 'danger' });
-      return (error as Error).message === CODE_OUTDATED;
+      return [CODE_OUTDATED, CODE_EXPIRED].includes((error as Error).message);
     }
   };
 
