@@ -48,7 +48,7 @@ test('nothing under the lock takes the focus', async ({ page }) => {
   expect(reached.join()).not.toMatch(/Ada|Import|Account/);
 });
 
-test('a finger opens the wallet, and where it does not, the password is asked for', async ({ page }) => {
+test('a finger opens the wallet, and where it does not, the typed password does so from then on', async ({ page }) => {
   await page.addInitScript(() => {
     globalThis.deviceAtStart = { biometry: 'cancels', keychain: '{"ql-user":"yesterday"}' };
   });
@@ -59,7 +59,12 @@ test('a finger opens the wallet, and where it does not, the password is asked fo
   await biometricButton(page).click();
   await expect(page.getByText('Invalid master password')).toBeVisible();
 
-  await page.evaluate((secret) => window.device?.keychain.import(JSON.stringify({ 'ql-user': secret })), password);
+  await unlock(page);
+  await page.getByText('Invite').click({ trial: true });
+  await askEngine(page, 'pri(keyring.lock)', {});
+  await page.evaluate(() => window.device?.setBiometry('cancels'));
+  await leaveUntilLocked(page);
+  await page.evaluate(() => window.device?.setBiometry('accepts'));
   await biometricButton(page).click();
   await expect(biometricButton(page)).toBeHidden();
   await page.getByText('Invite').click({ trial: true });

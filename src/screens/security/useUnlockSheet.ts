@@ -3,7 +3,7 @@ import { validatePassword } from '@/components/password/passwordRules';
 import { useFormControl } from '@/core/form/useFormControl';
 import { getKeychainPassword } from '@/core/lock/biometricKeychain';
 import { UNLOCK_MODAL_EVENT, type UnlockModalEvent } from '@/core/lock/unlockEvents';
-import { unlockKeyring } from '@/core/lock/unlockKeyring';
+import { mendKeychain, unlockKeyring } from '@/core/lock/unlockKeyring';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { deviceEvents } from '@/platform/device-events';
@@ -47,14 +47,18 @@ export function useUnlockSheet({ isPasswordWanted, close }: { isPasswordWanted: 
     if (!canApply) return;
     setIsBusy(true);
     const error = await unlockKeyring(data.password);
-    if (error) onUpdateErrors('password')([error]);
-    else complete(data.password);
+    if (error) {
+      onUpdateErrors('password')([error]);
+    } else {
+      await mendKeychain(data.password);
+      complete(data.password);
+    }
     setIsBusy(false);
   };
 
   const askKeychain = async () => {
     const password = await getKeychainPassword().catch(() => null);
-    if (password && !(await unlockKeyring(password))) complete(password);
+    if (password && !(await unlockKeyring(password, true))) complete(password);
     else setIsSensorAsked(false);
   };
   const askAtStart = useEffectEvent(() => {

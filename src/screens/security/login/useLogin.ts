@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFormControl } from '@/core/form/useFormControl';
 import { createKeychainPassword, getKeychainPassword, getSupportedBiometryType } from '@/core/lock/biometricKeychain';
-import { unlockKeyring } from '@/core/lock/unlockKeyring';
+import { mendKeychain, unlockKeyring } from '@/core/lock/unlockKeyring';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { keyringLock } from '@/core/messages/requests';
 import { LockTimeout } from '@/core/store/LockTimeout';
@@ -54,11 +54,11 @@ export function useLogin(leave: () => void) {
     password: { name: i18n.common.walletPassword, value: '' },
   });
 
-  const unlock = async (password: string) => {
+  const unlock = async (password: string, isFromKeychain = false) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
-    const error = await unlockKeyring(password);
+    const error = await unlockKeyring(password, isFromKeychain);
     if (error) {
       // Also for a password of the keychain: only this mode has controls, and it shows what went wrong.
       setMode('master-password');
@@ -69,6 +69,7 @@ export function useLogin(leave: () => void) {
     }
     unlockApp();
     if (getSettings().timeAutoLock === LockTimeout.ALWAYS) keyringLock().catch(() => undefined);
+    await mendKeychain(password);
     await moveOldBiometrics(password);
     // Busy until it is gone: left twice, it would take the screen beneath it along.
     setTimeout(leave, LEAVE_DELAY);
@@ -85,7 +86,7 @@ export function useLogin(leave: () => void) {
 
   const onKeychainAnswer = useEffectEvent(({ password, isAvailable }: KeychainAnswer) => {
     if (password) {
-      void unlock(password);
+      void unlock(password, true);
     } else {
       setHasBiometricButton(isAvailable);
       setMode('master-password');
