@@ -253,11 +253,12 @@ describe('auto-lock', () => {
     await expect(page.ask('pri(accounts.create.substrate.silent)', request)).rejects.toThrow('Unlock the wallet first');
   });
 
-  test('a clock that is put back does not keep the wallet open', async () => {
+  test('a clock that is put back does not keep the wallet open, one that is corrected does not lock it', async () => {
     const page = await openWallet();
-    minutes(-600);
+    minutes(-0.1);
     page.tick();
-    minutes(15);
+    expect(await page.ask('pri(keyring.subscribe)', {})).toMatchObject({ isLocked: false });
+    minutes(-60);
     page.tick();
     expect(await page.ask('pri(keyring.subscribe)', {})).toMatchObject({ isLocked: true });
   });

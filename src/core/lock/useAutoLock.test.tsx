@@ -76,6 +76,9 @@ test.each([
   { time: LockTimeout.ALWAYS, minutes: 1, isLocked: false, isBehindDialog: true },
   { time: LockTimeout.ALWAYS, minutes: 2, isLocked: true, isBehindDialog: true },
   { time: LockTimeout.NEVER, minutes: 10_000, isLocked: false },
+  // The clock was put back meanwhile.
+  { time: LockTimeout._15MINUTE, minutes: -60, isLocked: true },
+  { time: LockTimeout.NEVER, minutes: -60, isLocked: false },
 ])(
   'after $minutes minutes away from an open wallet with auto-lock $time',
   async ({ time, minutes, isLocked, isBehindDialog = false }) => {

@@ -37,7 +37,9 @@ function watchAppState(): () => void {
       left = { at: Date.now(), isForDialog: AutoLockState.isPreventAutoLock };
     } else if (appState === 'active' && left) {
       const allowed = timeAutoLock === LockTimeout.ALWAYS && left.isForDialog ? DIALOG_TIME : timeAutoLock;
-      const isOver = timeAutoLock !== LockTimeout.NEVER && Date.now() - left.at >= allowed * MINUTE;
+      const away = Date.now() - left.at;
+      // A clock that was put back doesn't tell how long it was.
+      const isOver = timeAutoLock !== LockTimeout.NEVER && (away < 0 || away >= allowed * MINUTE);
       left = undefined;
       if (isOver) lockAll();
     }

@@ -15,9 +15,11 @@ export function createAutoLock(keyring: Keyring, settings: Source<{ autoLockTime
   let lastUse = Date.now();
 
   function lockIfDue(): void {
-    lastUse = Math.min(lastUse, Date.now()); // a clock that is put back must not keep the wallet open
     const limit = settings.get().autoLockTime * MINUTE;
-    if (limit > 0 && Date.now() - lastUse >= limit) keyring.lock();
+    const unused = Date.now() - lastUse;
+    // A clock that was put back doesn't tell how long it was. By seconds, phones correct theirs in the middle of the use.
+    const isUnknown = unused < -MINUTE;
+    if (limit > 0 && (isUnknown || unused >= limit)) keyring.lock();
   }
 
   return {
