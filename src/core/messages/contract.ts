@@ -528,6 +528,8 @@ export const feeds = {
 } as const satisfies { [Type in SubscriptionType]?: 'at once' | 'later' | 'never' };
 export type FeedType = keyof typeof feeds;
 
+type StorageUse = 'keys' | 'changes' | 'reads';
+
 /**
  * What a message does to the engine's storage. "changes": the app backs it up some seconds later. "keys": it copies the
  * keys' part as soon as the answer is there, since a page whose database fails has them on disk only seconds later: a new
@@ -649,7 +651,28 @@ export const storageUse = {
   'pub(token.add)': 'changes',
   /** Sites ask many times a minute. All that they may change unasked is the network that they are on. */
   'evm(request)': 'reads',
-} as const satisfies Record<Exclude<ServedType, SubscriptionType>, 'keys' | 'changes' | 'reads'>;
+
+  // Not served yet. What they will do to the storage is known already.
+  'pri(accounts.create.hardwareV2)': 'keys',
+  'pri(accounts.create.hardwareMultiple)': 'keys',
+  'pri(derivation.createV2)': 'keys',
+  'pri(derivation.create.multiple)': 'keys',
+  'pri(accounts.updateCurrentAddress)': 'changes',
+  'pri(settings.saveAccountAllLogo)': 'changes',
+  'pri(settings.saveBrowserConfirmationType)': 'changes',
+  'pri(settings.saveTheme)': 'changes',
+  'pri(settings.saveCamera)': 'changes',
+  'pri(settings.saveUnlockType)': 'changes',
+  'pri(settings.saveEnableChainPatrol)': 'changes',
+  'pri(settings.saveShowZeroBalance)': 'changes',
+  'pri(settings.saveShowBalance)': 'changes',
+  'pri(chainService.enableChains)': 'changes',
+  'pri(chainService.disableChains)': 'changes',
+  'pri(chainService.disableAllChains)': 'changes',
+  'pri(chainService.resetDefaultChains)': 'changes',
+  'pri(campaign.banner.complete)': 'changes',
+} as const satisfies Partial<Record<MessageType, StorageUse>> &
+  Record<Exclude<ServedType, SubscriptionType>, StorageUse>;
 
 /** When the engine restarts before it has answered one of these, the app asks it what has become of the transaction. */
 export const transactionTypes = {
