@@ -1,6 +1,6 @@
 import { validators } from '../dev/world/settings.ts';
 import { parseNominations } from '../src/earning/rules/validatorKeys.ts';
-import { askEngine, createWallet, openHome, unlock } from './engineFrame.ts';
+import { askEngine, createWallet, openHome, password, unlock } from './engineFrame.ts';
 import '../src/platform/browserDevice.ts';
 import { expect, type Page, test } from './journey.ts';
 import { openNewcomer } from './newcomer.ts';
@@ -82,6 +82,28 @@ test('somebody without an account comes to the form as soon as there is one', as
   await page.getByText('DOT', { exact: true }).last().click();
   await page.getByText('Create a new account', { exact: true }).click();
   await expect(page.getByText('Stake to earn')).toBeVisible();
+});
+
+test('an engine that has locked itself asks for the password, and leads back when it does not get it', async ({
+  page,
+}) => {
+  const sheet = page.getByText('Enter password');
+  const pools = page.getByText('KSM earning options');
+  await openHome(page);
+  await openLink(page, 'quillet://earning-preview');
+  await page.getByText('KSM', { exact: true }).last().click();
+  await pools.waitFor();
+  await askEngine(page, 'pri(keyring.lock)', {});
+  await sheet.waitFor();
+  await page.locator('input[type=password]').fill(password);
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(pools).toBeVisible();
+
+  await askEngine(page, 'pri(keyring.lock)', {});
+  await sheet.waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText('Invite').click({ trial: true });
+  await expect(sheet).toBeHidden();
 });
 
 test('without the list of pools there is nothing to choose, until it comes', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useState } from 'react';
 import { DataContext } from '@/core/feeds/DataContext';
+import { useRequiredUnlock } from '@/core/lock/useRequiredUnlock';
 import type { YieldPoolInfo } from '@/core/messages/records/earning';
 import { useAppSelector } from '@/core/store/store';
 import { fetchYieldPools } from '@/earning/content/useGetEarningPoolData';
@@ -12,6 +13,7 @@ export function usePreviewPools() {
   const [pools, setPools] = useState<PreviewPools>();
   const [hasPrices, setHasPrices] = useState(false);
   const isHeld = useAppSelector(({ accountState }) => !accountState.isNoAccount && accountState.isLocked);
+  useRequiredUnlock(isHeld);
 
   useEffect(() => {
     let isGone = false;
