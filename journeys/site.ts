@@ -37,12 +37,12 @@ export async function keepTabs(page: Page, sites: string[]): Promise<void> {
   await unlock(page);
 }
 
-/** By a finger on its host in the overview. */
-export async function pickTab(page: Page, index: number): Promise<void> {
-  const host = page.getByText(`localhost:${localWorld.dAppsPort}`).filter({ visible: true }).nth(index);
-  const { x = 0, y = 0 } = (await host.boundingBox()) ?? {};
-  await page.touchscreen.tap(x + 5, y + 5);
-}
+/** In the overview. */
+export const pickTab = (page: Page, index: number): Promise<void> =>
+  page
+    .getByRole('button', { name: /^\S+:\d+$/ })
+    .nth(index)
+    .tap();
 
 /** Asks as the script in the page does, under an id that the page chooses. */
 export async function ask(site: Frame, message: string, request: unknown, id?: string): Promise<unknown> {

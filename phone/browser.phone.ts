@@ -5,7 +5,7 @@ import { signIn, walkToTokens } from './walks.ts';
 const lamps = 'https://lamps.example/';
 const vases = 'https://vases.example/';
 
-test('a tab names the page that is there, keeps it without network, and has a new web view for one that was lost', async ({
+test('a tab names the page that is there, keeps it out of sight and without network, and replaces one that was lost', async ({
   phone,
 }) => {
   await signIn(phone);
@@ -30,6 +30,11 @@ test('a tab names the page that is there, keeps it without network, and has a ne
   await seeSource({ uri: vases, method: 'GET' });
   arrive(`${vases}blue`);
   await phone.see('vases.example');
+
+  await phone.press('Tabs: 1');
+  await phone.see('Close all');
+  expect(phone.newestWebView().tag).toBe(tag);
+  await phone.press('Done');
 
   phone.setNetwork(false);
   await phone.see('No internet connection');

@@ -18,8 +18,10 @@ function merge(props: Record<string, unknown>, changes: Props): Record<string, u
 const ignore = () => undefined;
 const BOX = [0, 0, 100, 50] as const;
 
+/** Without those that are hidden by `display: 'none'`: nobody sees them, and iPhones take them away, web pages too. */
 function collect(nodes: readonly ViewNode[]): ViewNode[] {
-  return nodes.flatMap((node) => [node, ...collect(node.children)]);
+  const shown = nodes.filter(({ props }) => props['display'] !== 'none');
+  return shown.flatMap((node) => [node, ...collect(node.children)]);
 }
 
 /** The native half of React's renderer: it keeps the tree of views and draws nothing. */

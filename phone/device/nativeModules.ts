@@ -41,7 +41,6 @@ const silentModules = [
   'RNGestureHandlerModule',
   'RNShare',
   'RNSModule',
-  'RNViewShot',
   'SoundManager',
   'StatusBarManager',
   'UIManager',
@@ -156,6 +155,7 @@ export function createNativeModules({ clock, files, server, onError }: Parts): R
       getAllKeys: (callback: Callback) => answer(callback, null, [...texts.keys()]),
     }),
     RNCSafeAreaContext: constants({ initialWindowMetrics: INSETS }),
+    RNViewShot: module({ captureScreen: () => later('file:///cache/screen.jpg') }),
     SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
   };
 }

@@ -3,6 +3,7 @@ import { GlobeSimpleIcon } from 'phosphor-react-native';
 import { useContext, useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { InFrontContext } from '@/components/design-system-ui/portal/InFrontContext';
+import { Layer } from '@/components/design-system-ui/portal/Layer';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { NoInternetScreen } from '@/components/empty-states/NoInternetScreen';
 import { updateTabScreenshot } from '@/core/store/slices/browser';
@@ -116,7 +117,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   };
 
   return (
-    <View style={isShown ? styles.shown : styles.hidden}>
+    <Layer isCovered={!isShown} style={!isShown && styles.hidden}>
       <TabHeader
         url={address}
         connectionTrigger={connectionTrigger}
@@ -138,7 +139,8 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
             }}
             onOpenWindow={openWindow}
             onProcessEnded={onProcessEnded}
-            style={styles.webView}
+            // By itself, too: Android then lets the page rest.
+            style={[styles.webView, !isShown && styles.hidden]}
             {...events}
             onLoadProgress={(state) => {
               events.onLoadProgress(state);
@@ -173,13 +175,13 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
         addToDesktopMode={() => addToDesktopMode()}
         removeFromDesktopMode={() => removeFromDesktopMode()}
       />
-    </View>
+    </Layer>
   );
 }
 
 const styles = StyleSheet.create({
-  shown: { flex: 1 },
-  hidden: { display: 'none' },
+  // `display: 'none'` would end the page: iPhones take such views away.
+  hidden: { opacity: 0 },
   page: { flex: 1, backgroundColor: 'black' },
   webView: { backgroundColor: 'black' },
   offline: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
