@@ -49,9 +49,10 @@ export function createQuotes({ networks, transactions, providers, findPair }: Ar
   const given = new Map<string, GivenQuote>();
   let lastEnd = 0;
 
-  /** Each one is new: the screen goes by it to see that something has come. */
+  /** Never the same twice in a row: the screen goes by it to see that something has come. */
   function endIn(life: number): number {
-    lastEnd = Math.max(Date.now() + life, lastEnd + 1);
+    const end = Date.now() + life;
+    lastEnd = end === lastEnd ? end + 1 : end;
     return lastEnd;
   }
 

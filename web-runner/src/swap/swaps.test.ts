@@ -156,10 +156,13 @@ test.each([
   expect((await swaps.quote(request(ETH, '400000000000000'))).error?.message).toBe(message);
 });
 
-test('a service that is busy says nothing about the pair', async () => {
+test('a service that is busy says nothing about the pair, and is asked again sooner than after a quote', async () => {
   const { service, swaps } = await createWorld();
+  const { aliveUntil } = await swaps.quote(request());
   service.quote = { status: 429, body: { message: 'Too many requests' } };
-  expect((await swaps.quote(request())).error?.message).toBe(NO_QUOTE);
+  const answer = await swaps.quote(request());
+  expect(answer.error?.message).toBe(NO_QUOTE);
+  expect(answer.aliveUntil).toBeLessThan(aliveUntil);
 });
 
 test.each([
