@@ -1,3 +1,4 @@
+import { pauseBeforeRetry } from '@/base/pauseBeforeRetry';
 import type { AmountData, FreeBalanceRequest } from '@/core/messages/records/balances';
 import { cancelSubscription, getFreeBalance, subscribeFreeBalance, updateAssetSetting } from '@/core/messages/requests';
 
@@ -42,9 +43,13 @@ export function followFreeBalances(
     if (!isOver) onChange(change);
   };
   const subscriptions: Promise<{ id: string }>[] = [];
+  const failed = new Set<string>();
 
-  const follow = async (field: 'nativeTokenBalance' | 'tokenBalance', request: FreeBalanceRequest) => {
-    const handOn = ({ value, symbol, decimals }: AmountData) => report({ [field]: { value, symbol, decimals } });
+  const follow = async (field: 'nativeTokenBalance' | 'tokenBalance', request: FreeBalanceRequest): Promise<void> => {
+    const handOn = ({ value, symbol, decimals }: AmountData) => {
+      failed.delete(field);
+      report({ [field]: { value, symbol, decimals }, hasFailed: failed.size > 0 });
+    };
     try {
       if (query.isSubscribing) {
         const subscription = subscribeFreeBalance(request, handOn);
@@ -54,7 +59,9 @@ export function followFreeBalances(
         handOn(await getFreeBalance(request));
       }
     } catch {
+      failed.add(field);
       report({ [field]: noBalance, hasFailed: true });
+      void pauseBeforeRetry().then(() => (isOver ? undefined : follow(field, request)));
     }
   };
 

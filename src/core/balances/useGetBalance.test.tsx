@@ -154,3 +154,21 @@ test('the reason for a missing balance is given, and nothing is asked for in vai
   await act(async () => result.current.refreshBalance());
   expect(result.current).toMatchObject({ nativeTokenBalance: amount('5'), isLoading: false, error: null });
 });
+
+test('a form that stays open gets its balance once the chain has come back', async () => {
+  jest.useFakeTimers();
+  const subscribe = jest.mocked(subscribeFreeBalance).mockImplementation(async ({ token }) => {
+    if (token) throw new Error('The chain is down');
+    return { ...amount('5'), id: 'first' };
+  });
+  const { result, unmount } = await watch('polkadot', 'me', 'polkadot-LOCAL-USDT', true);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(result.current).toMatchObject({ nativeTokenBalance: amount('5'), isLoading: false });
+  expect(result.current.error).not.toBeNull();
+
+  subscribe.mockResolvedValue({ ...amount('7'), id: 'second' });
+  await act(() => jest.advanceTimersByTimeAsync(5_000));
+  expect(result.current).toMatchObject({ tokenBalance: amount('7'), isLoading: false, error: null });
+  await unmount();
+  jest.useRealTimers();
+});

@@ -75,11 +75,9 @@ export function useGetBalance(
   const isAskable = address !== '' && chainSlug !== '';
   useEffect(() => {
     if (!isAskable || !isActive || !enginePage) return undefined;
-    let hasFailed = false;
-    return followFreeBalances(query, (change) => {
-      hasFailed ||= change.hasFailed === true;
-      setAnswer((old) => ({ query, balances: { ...balancesOf(old, query), ...change, hasFailed } }));
-    });
+    return followFreeBalances(query, (change) =>
+      setAnswer((old) => ({ query, balances: { ...balancesOf(old, query), ...change } })),
+    );
   }, [isAskable, isActive, enginePage, query]);
 
   const common = { refreshBalance: () => setRefreshCount((count) => count + 1), nativeTokenSlug, chainInfo };

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { createAsking } from '@/base/createAsking';
+import { pauseBeforeRetry } from '@/base/pauseBeforeRetry';
 import { useFetchChainState } from '@/core/chains/useFetchChainState';
 import { fetchPoolTarget } from '@/core/messages/requests';
 import { useSameFields } from '@/core/rendering/useSameFields';
@@ -32,6 +33,7 @@ const load = (asking: ReturnType<typeof createAsking>, slug: string, onAnswered:
     fetchPoolTarget({ slug }).catch(() => undefined),
     (targets) => {
       if (targets) dispatch(updatePoolTargets(targets));
+      else void asking.ask(pauseBeforeRetry(), () => void load(asking, slug, onAnswered));
       onAnswered();
     },
   );
