@@ -2,9 +2,9 @@ import { getTokenLogo } from '@/components/logos';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import type { FieldBaseProps } from './FieldBase';
-import { FieldRow } from './FieldRow';
+import { FieldRow, type FieldRowProps } from './FieldRow';
 
-export interface TokenSelectFieldProps extends Omit<FieldBaseProps, 'children'> {
+export interface TokenSelectFieldProps extends Omit<FieldBaseProps, 'children'>, Pick<FieldRowProps, 'isWrapping'> {
   /** What the field says, usually the token's symbol. */
   value?: string;
   /** Slug of the token, and of the chain whose logo is in its corner. */

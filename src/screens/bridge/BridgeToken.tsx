@@ -71,6 +71,8 @@ export function BridgeToken({ route }: ScreenProps<'Bridge'>) {
               value={destination.chainName}
               logoKey={destination.logoKey}
               disabled
+              // Main and test networks often begin alike.
+              isWrapping
               outerStyle={styles.field}
             />
           </View>
