@@ -6,7 +6,6 @@ import { SVGImages } from '@/assets/SVGImages';
 import { isRecipientAddress } from '@/base/addresses/isRecipientAddress';
 import { AccountSelectField } from '@/components/design-system-ui/account-select-field/AccountSelectField';
 import { Button } from '@/components/design-system-ui/button/Button';
-import { SpaceStyle } from '@/components/design-system-ui/header/SpaceStyle';
 import { Icon } from '@/components/design-system-ui/icon/Icon';
 import { AddressScanner } from '@/components/scanner/AddressScanner';
 import { requestCameraPermission } from '@/components/scanner/requestCameraPermission';
@@ -51,7 +50,7 @@ export function Header({ rightComponent, disabled }: HeaderProps) {
   };
 
   return (
-    <View style={[SpaceStyle.oneContainer, styles.row]}>
+    <View style={styles.row}>
       <View style={styles.left}>
         <Button
           type="ghost"
@@ -83,7 +82,15 @@ export function Header({ rightComponent, disabled }: HeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', zIndex: 10 },
+  row: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    // The buttons lie there. On a narrow phone the account's name gives way to them.
+    paddingHorizontal: 56,
+    zIndex: 10,
+  },
   left: { position: 'absolute', left: 16 },
   right: { position: 'absolute', right: 16 },
   // An icon button is wider than its icon, which is aligned with the screen's margin.

@@ -1,5 +1,5 @@
 import { CaretDownIcon } from 'phosphor-react-native';
-import { Pressable, type TextStyle, type ViewStyle } from 'react-native';
+import { Pressable, type TextStyle, View, type ViewStyle } from 'react-native';
 import { isAccountAll } from '@/base/addresses/isAccountAll';
 import { i18n } from '@/i18n/i18n';
 import { DisabledStyle, FontMedium, FontSemiBold } from '@/theme/sharedStyles';
@@ -36,13 +36,17 @@ export function AccountSelectField({ disabled, onPress }: AccountSelectFieldProp
       {!isAll && (
         <Typography.Text style={styles.accountAddressStyle}>{`(...${account.address.slice(-3)})`}</Typography.Text>
       )}
-      <Icon phosphorIcon={CaretDownIcon} size="xxs" />
+      {/* By itself, a browser would squeeze the icon beside a long name. */}
+      <View>
+        <Icon phosphorIcon={CaretDownIcon} size="xxs" />
+      </View>
     </Pressable>
   );
 }
 
 const createStyles = (theme: ThemeTokens) => ({
   container: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: 'rgba(217, 217, 217, 0.1)',
@@ -58,6 +62,7 @@ const createStyles = (theme: ThemeTokens) => ({
     paddingHorizontal: theme.paddingXS,
     color: theme.colorTextLight1,
     maxWidth: 120,
+    flexShrink: 1,
   } satisfies TextStyle,
   accountAddressStyle: {
     ...FontMedium,
