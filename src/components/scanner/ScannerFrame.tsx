@@ -10,6 +10,7 @@ import { QrCamera } from '@/platform/camera';
 import type { QrCameraProps } from '@/platform/camera/types';
 import { BarcodeFinder } from './BarcodeFinder';
 import { ScannerStyles } from './ScannerStyles';
+import { useOverlay } from './useOverlay';
 
 export interface ScannerFrameProps extends Pick<QrCameraProps, 'onCode'> {
   title: string;
@@ -23,11 +24,12 @@ export interface ScannerFrameProps extends Pick<QrCameraProps, 'onCode'> {
 export function ScannerFrame({ title, subTitle, onPressBack, onCode, children }: ScannerFrameProps) {
   const { top } = useSafeAreaInsets();
   const isInFront = useContext(InFrontContext);
+  const { rectDimensions, rectBorderWidth, topOverlayHeight } = useOverlay();
   return (
     <View style={[ScannerStyles.ContainerStyle, styles.screen]}>
       <QrCamera style={ScannerStyles.CameraStyle} isActive={isInFront} onCode={onCode} />
       <View style={ScannerStyles.RectangleContainerStyle}>
-        <View style={ScannerStyles.TopOverlayStyle}>
+        <View style={[ScannerStyles.TopOverlayStyle, { height: topOverlayHeight }]}>
           <View style={{ height: top }} />
           <View style={ScannerStyles.HeaderStyle}>
             <TextComponent style={ScannerStyles.HeaderTitleTextStyle}>{title}</TextComponent>
@@ -45,7 +47,12 @@ export function ScannerFrame({ title, subTitle, onPressBack, onCode, children }:
         </View>
         <View style={ScannerStyles.CenterOverlayStyle}>
           <View style={ScannerStyles.LeftAndRightOverlayStyle} />
-          <View style={ScannerStyles.RectangleStyle}>
+          <View
+            style={[
+              ScannerStyles.RectangleStyle,
+              { width: rectDimensions, height: rectDimensions, borderWidth: rectBorderWidth },
+            ]}
+          >
             <BarcodeFinder />
           </View>
           <View style={ScannerStyles.LeftAndRightOverlayStyle} />
@@ -57,8 +64,7 @@ export function ScannerFrame({ title, subTitle, onPressBack, onCode, children }:
 }
 
 const styles = StyleSheet.create({
-  // The side panels are wider than what the finder leaves of the screen.
-  screen: { flex: 1, alignSelf: 'stretch', overflow: 'hidden' },
+  screen: { flex: 1, alignSelf: 'stretch' },
   // Two lines, also on a small phone.
   subTitle: { fontSize: 14, lineHeight: 20 },
   backButton: { position: 'absolute', left: 16, zIndex: 1 },

@@ -5,7 +5,7 @@ import { Button, Typography } from '@/components/design-system-ui';
 import { InFrontContext } from '@/components/design-system-ui/portal/InFrontContext';
 import { Warning } from '@/components/design-system-ui/warning/Warning';
 import { ScannerFrame } from '@/components/scanner/ScannerFrame';
-import { rectDimensions } from '@/components/scanner/ScannerStyles';
+import { useOverlay } from '@/components/scanner/useOverlay';
 import { countFrames } from '@/core/signing/codes/collectFrames';
 import { ScannerContext } from '@/core/signing/ScannerContext';
 import { SCANNER_QR_STEP } from '@/core/signing/scannerStep';
@@ -47,12 +47,13 @@ interface FrameProgressProps {
 
 function FrameProgress({ completed, total, onStartOver }: FrameProgressProps) {
   const { colorSuccess, colorWhite } = useQuilletTheme().qlThemes;
+  const { rectDimensions: width } = useOverlay();
   return (
     <View style={styles.progress}>
-      <View accessibilityRole="progressbar" style={styles.bar}>
+      <View accessibilityRole="progressbar" style={[styles.bar, { width }]}>
         <View style={[styles.filled, { backgroundColor: colorSuccess, width: `${(100 * completed) / total}%` }]} />
       </View>
-      <View style={styles.row}>
+      <View style={[styles.row, { width }]}>
         <Typography.Text style={{ color: colorWhite }}>{`${completed}/${total}`}</Typography.Text>
         <Button type="secondary" size="xs" onPress={onStartOver}>
           {i18n.common.startOver}
@@ -66,10 +67,9 @@ const styles = StyleSheet.create({
   column: { flex: 1, width: '100%', paddingHorizontal: 16, paddingTop: 12, gap: 8 },
   progress: { alignItems: 'center', gap: 8 },
   // Side by side: on small phones the message needs the room.
-  row: { width: rectDimensions, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   message: { paddingTop: 8, paddingBottom: 8 },
   bar: {
-    width: rectDimensions,
     height: 6,
     borderRadius: 3,
     overflow: 'hidden',
