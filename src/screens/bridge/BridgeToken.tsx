@@ -22,7 +22,7 @@ import { useBridge } from './useBridge';
 
 /** Moves tokens between the user's home chains and the Halvern network. */
 export function BridgeToken({ route }: ScreenProps<'Bridge'>) {
-  const { padding, size, sizeXS, colorTextLight4 } = useQuilletTheme().qlThemes;
+  const { padding, size, sizeXXS, colorTextLight4 } = useQuilletTheme().qlThemes;
   const accounts = useAppSelector(({ accountState }) => accountState.accounts);
   const bridge = useBridge(route.params?.slug);
   const { from, token, amount, tokens, destination, balance, button, isBusy } = bridge;
@@ -46,7 +46,7 @@ export function BridgeToken({ route }: ScreenProps<'Bridge'>) {
           disabled={isBusy}
           onSelect={bridge.selectSender}
         />
-        <View style={[styles.row, { gap: sizeXS }]}>
+        <View style={[styles.row, { gap: sizeXXS }]}>
           <View style={styles.part}>
             <TokenSelector
               tokenSelectorRef={tokenSelector}
