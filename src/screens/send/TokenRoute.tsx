@@ -33,11 +33,11 @@ export function TokenRoute({
   onSelectToken,
   onSelectDestination,
 }: TokenRouteProps) {
-  const { colorTextLight4, sizeXS } = useQuilletTheme().qlThemes;
+  const { colorTextLight4, sizeXXS } = useQuilletTheme().qlThemes;
   const tokenSelector = useRef<ChooserHandle>(null);
   const chainSelector = useRef<ChooserHandle>(null);
   return (
-    <View style={[styles.row, { gap: sizeXS }]}>
+    <View style={[styles.row, { gap: sizeXXS }]}>
       <View style={styles.part}>
         <TokenSelector
           tokenSelectorRef={tokenSelector}
@@ -52,7 +52,7 @@ export function TokenRoute({
         />
       </View>
       <PaperPlaneRightIcon size={20} color={colorTextLight4} />
-      <View style={styles.part}>
+      <View style={[styles.part, styles.destination]}>
         <ChainSelector
           chainSelectorRef={chainSelector}
           items={destinations}
@@ -78,5 +78,6 @@ export function TokenRoute({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   part: { flex: 1, minWidth: 0 },
+  destination: { flex: 1.4 }, // Its names are longer.
   field: { marginBottom: 0 },
 });
