@@ -1257,6 +1257,7 @@ export const en = {
     codeExpired: 'The code has expired. Let your device sign the new one',
     walletRestarted: 'The wallet had to restart. Please check whether this went through before you try again',
     nothingSent: 'The wallet had to restart. Nothing was sent. Please try again',
+    checkInterrupted: 'The wallet had to restart. Please try again',
     qrCodeNotSupport:
       'QR code not supported, please make sure you are scanning a transaction from a supported software.',
     noNetwork: 'Orvantic does not currently recognize a chain with genesis hash, please add the network first',

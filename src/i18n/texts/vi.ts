@@ -1249,6 +1249,7 @@ export const vi: Translation = {
     walletRestarted:
       'Ví vừa phải khởi động lại. Vui lòng kiểm tra xem thao tác đã được thực hiện chưa trước khi thử lại',
     nothingSent: 'Ví vừa phải khởi động lại. Chưa có gì được gửi đi. Vui lòng thử lại',
+    checkInterrupted: 'Ví vừa phải khởi động lại. Vui lòng thử lại',
     qrCodeNotSupport: 'Mã QR không được hỗ trợ, hãy đảm bảo bạn đang quét giao dịch từ phần mềm được hỗ trợ.',
     noNetwork: 'Quillet hiện không nhận ra chuỗi có mã băm genesis này, vui lòng thêm mạng trước',
     noSenderFound: 'Không có tài khoản liên quan trong ứng dụng',

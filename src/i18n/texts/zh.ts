@@ -1237,6 +1237,7 @@ export const zh: Translation = {
     codeExpired: '二维码已过期。请用您的设备签署新的二维码',
     walletRestarted: '钱包刚刚重新启动。重试之前，请先确认该操作是否已经完成',
     nothingSent: '钱包刚刚重新启动。没有发送任何内容，请重试',
+    checkInterrupted: '钱包刚刚重新启动。请重试',
     qrCodeNotSupport: '不支持该二维码，请确保您扫描的是受支持软件中的交易。',
     noNetwork: 'Quillet 目前无法识别具有此创世哈希的链，请先添加该网络',
     noSenderFound: '应用中没有相关账户',

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { createAsking } from '@/base/createAsking';
+import { explainError } from '@/core/messages/explainError';
 import type { YieldEarlyValidation } from '@/core/messages/records/earning';
 import { earlyValidateJoin } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
@@ -19,9 +20,9 @@ export function useEarlyValidation(
 
   const validate = (): void => {
     setIsBusy(true);
-    const answer = earlyValidateJoin({ slug, address }).catch(({ message }: Error): YieldEarlyValidation => ({
+    const answer = earlyValidateJoin({ slug, address }).catch((error: Error): YieldEarlyValidation => ({
       passed: false,
-      errorMessage: message,
+      errorMessage: explainError(error, i18n.errorMessage.checkInterrupted),
     }));
     void asking.ask(answer, ({ passed, errorMessage = '' }) => {
       setIsBusy(false);
