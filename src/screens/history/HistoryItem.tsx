@@ -81,13 +81,14 @@ export function HistoryItem({ item, onPress, isShowBalance, style }: HistoryItem
 
 function AmountFigure({ item: { amount, type } }: Pick<HistoryItemProps, 'item'>) {
   const { fontSizeLG } = useQuilletTheme().qlThemes;
-  // An approval moves nothing: only the token counts.
-  const digits = type === ExtrinsicType.TOKEN_APPROVE ? { intOpacity: 0, decimalOpacity: 0 } : { decimalOpacity: 0.45 };
+  // An approval moves nothing: only the token counts. Its hidden digit takes little room.
+  const isApproval = type === ExtrinsicType.TOKEN_APPROVE;
   return (
     <View style={styles.figure}>
       <WholeNumber
-        {...digits}
-        value={amount?.value || '0'}
+        intOpacity={isApproval ? 0 : undefined}
+        decimalOpacity={0.45}
+        value={(!isApproval && amount?.value) || '0'}
         decimal={amount?.decimals || 0}
         suffix={amount?.symbol}
         size={fontSizeLG}

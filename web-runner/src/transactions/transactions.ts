@@ -2,6 +2,7 @@ import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { ExtrinsicStatus, type ExtrinsicType } from '@/base/enums/transaction';
 import { NOTHING_SENT } from '@/base/errors/signingErrors';
 import type { ChainInfo } from '@/chain-registry/types';
+import type { AmountData } from '@/core/messages/records/balances';
 import type { TransactionHistoryItem } from '@/core/messages/records/history';
 import type { InternalTransaction, TransactionResponse, TypedTxData } from '@/core/messages/records/transactions';
 import type { Networks } from '../chains/networks';
@@ -50,6 +51,8 @@ export type Order = TypedTxData & {
   info?: TransactionHistoryItem['additionalInfo'];
   /** What the history calls it, if not by `extrinsicType`. */
   historyType?: ExtrinsicType;
+  /** The amount in the history where nothing is spent: that of an approval. */
+  historyAmount?: AmountData;
   /** From this time on it must not be signed any more, in ms: a quote has ended. */
   aliveUntil?: number;
   /** It is not done with its block: the area reports by `conclude` what has come of it. */
@@ -230,7 +233,7 @@ export function createTransactions(areas: Areas) {
         status: QUEUED,
         transactionId: id,
         fee: inCoin(draft.fee),
-        ...(spends && { amount: amountOf(source.asset, spends.amount) }),
+        amount: spends ? amountOf(source.asset, spends.amount) : order.historyAmount,
         ...(order.info && { additionalInfo: order.info }),
       } as OwnTransaction['item'];
       // One that got through while the user was reading has left its number to the next: this would pay again.

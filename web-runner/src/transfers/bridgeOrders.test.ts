@@ -28,7 +28,12 @@ test('coins travel with the call, tokens among its arguments; an approval is no 
   });
   for (const value of ['5', '0']) {
     const approval = await order('ERC20', value, 'approve', BRIDGE_ADDRESS, value);
-    expect(approval).toMatchObject({ call: { value: 0n }, historyType: 'evm.token_approve', to: BRIDGE_ADDRESS });
+    expect(approval).toMatchObject({
+      call: { value: 0n },
+      historyType: 'evm.token_approve',
+      historyAmount: { value },
+      to: BRIDGE_ADDRESS,
+    });
     expect(approval.spends).toBeUndefined();
     const { data } = approval.call as { data: Hex };
     expect(decodeFunctionData({ abi, data }).args).toEqual([expect.stringMatching(/^0x/), BigInt(value)]);

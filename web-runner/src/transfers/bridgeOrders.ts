@@ -4,6 +4,7 @@ import { BRIDGE_HALVERN_ADDRESS } from '@/base/settings';
 import { _isNativeToken } from '@/chain-registry/assets';
 import { _AssetType } from '@/chain-registry/types';
 import type { ContractCall, TransferRequest } from '@/core/messages/records/transactions';
+import { amountOf } from '../transactions/exactAmount';
 import { problem } from '../transactions/problems';
 import type { PaymentSource, Sources } from '../transactions/sources';
 import type { Order } from '../transactions/transactions';
@@ -46,7 +47,7 @@ export async function orderContractCall(
     },
     // An approval moves nothing yet: as a transfer the history would show the money leaving twice.
     ...(isApproval
-      ? { historyType: ExtrinsicType.TOKEN_APPROVE, to: contract.args[0] }
+      ? { historyType: ExtrinsicType.TOKEN_APPROVE, historyAmount: amountOf(asset, amount), to: contract.args[0] }
       : { spends: { token: asset.slug, amount }, to }),
   };
 }
