@@ -1,4 +1,5 @@
 import { io, type Socket } from 'socket.io-client';
+import { fetchWithin } from '@/base/fetchWithin';
 import { listOf, record, text } from '@/base/forms';
 import { isRecord } from '@/base/isRecord';
 import { CHAT_API_URL } from '@/base/settings';
@@ -21,11 +22,15 @@ export interface ChatConversation {
 const isMessage = record({ sender: text, receiver: text, chat: text });
 const isConversation = record({ receiver: text, chats: listOf(isMessage) });
 
+/** In ms: the chat waits for the answer with a spinner. */
+const TIME_LIMIT = 10_000;
+
 async function get(...addresses: string[]): Promise<unknown> {
   // The time makes each address unique, so that no cache on the way answers.
-  const answer = await fetch(`${CHAT_API_URL}/chats/${addresses.map(encodeURIComponent).join('/')}?${Date.now()}`);
+  const path = `/chats/${addresses.map(encodeURIComponent).join('/')}?${Date.now()}`;
+  const answer = await fetchWithin(TIME_LIMIT, CHAT_API_URL + path);
   if (!answer.ok) throw new Error(`The chat service answers with the status ${answer.status}`);
-  const body: unknown = await answer.json();
+  const body: unknown = JSON.parse(answer.text);
   return isRecord(body) ? body['data'] : undefined;
 }
 
