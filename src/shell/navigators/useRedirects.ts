@@ -4,6 +4,7 @@ import { AppModalContext } from '@/core/confirm-modal/AppModalContext';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { navigationRef } from '@/core/navigation/navigationRef';
 import { useAppSelector } from '@/core/store/store';
+import { toast } from '@/core/toast/toast';
 import { decideRedirect, type Redirect } from './decideRedirect';
 
 /** In ms. */
@@ -52,6 +53,12 @@ export function useRedirects(routeNames: readonly string[]): void {
     requestCount,
     tokenRequestCount,
   });
+
+  const hasRequests = requestCount > 0;
+  useEffect(() => {
+    // What was said before would cover the first rows of the request.
+    if (hasRequests) toast.hideAll();
+  }, [hasRequests]);
 
   const isStackReady = hasScreens(routeNames);
   useEffect(() => {
