@@ -146,7 +146,14 @@ test('a hostile site gets nothing but its own answers, and the wallet goes on as
   });
 
   await test.step('it goes where no page may go', async () => {
-    for (const url of ['file:///etc/hosts', 'data:text/html,x', 'intent://scan#Intent;end', 'odd:1', enginePage]) {
+    for (const url of [
+      'tel:123',
+      'file:///etc/hosts',
+      'data:text/html,x',
+      'intent://scan#Intent;end',
+      'odd:1',
+      enginePage,
+    ]) {
       await evil.evaluate((address) => void (location.href = address), url);
       await page.evaluate((address) => window.device?.openRoute('BrowserTabsManager', { url: address }), url);
     }

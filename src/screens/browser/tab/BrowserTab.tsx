@@ -107,8 +107,8 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   const touchedAt = useRef(0);
   const follow = (request: NavigationRequest) => {
     const navigation = decideNavigation(request, isInFront, Date.now() - touchedAt.current < TOUCH_TIME);
-    // One touch allows one connection.
-    if (navigation.type === 'pair' || navigation.type === 'follow app link') touchedAt.current = 0;
+    // One touch opens one thing outside of the page.
+    if (navigation.type !== 'load' && navigation.type !== 'refuse') touchedAt.current = 0;
     return followNavigation(navigation);
   };
 

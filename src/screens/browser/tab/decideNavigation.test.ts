@@ -38,13 +38,15 @@ test.each(['tel:1', 'wc:8a5e@2?symKey=1', 'quillet://home', 'https://orvantic.ex
 );
 
 test.each([
-  'wc:8a5e@2?symKey=1',
-  'quillet://wc?uri=wc:8a5e@2',
-  'https://orvantic.example/wc?uri=wc:8a5e@2',
-  'http://orvantic.example/wc?uri=wc:8a5e@2',
-])('%s connects nobody without a touch on the page', (url) => {
-  expect(go(url, { isTouched: false })).toEqual({ type: 'refuse' });
-  expect(go(url).type).not.toBe('refuse');
+  ['wc:8a5e@2?symKey=1', 'refuse'],
+  ['quillet://wc?uri=wc:8a5e@2', 'refuse'],
+  ['https://orvantic.example/wc?uri=wc:8a5e@2', 'refuse'],
+  ['http://orvantic.example/wc?uri=wc:8a5e@2', 'refuse'],
+  ['tel:1', 'refuse'],
+  ['http://shop.example/', 'load'],
+])('%s connects nobody and opens no other app without a touch on the page', (url, type) => {
+  expect(go(url, { isTouched: false })).toEqual({ type });
+  expect(go(url).type).not.toBe(type);
 });
 
 test.each([

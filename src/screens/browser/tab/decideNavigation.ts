@@ -45,7 +45,8 @@ function findAppLink(url: string): string | undefined {
 
 /**
  * @param isShown a tab that nobody sees opens nothing outside of itself
- * @param isTouched the user has just touched the page: without that it can't connect the wallet to anybody
+ * @param isTouched the user has just touched the page: without that it can't connect the wallet to anybody, nor throw the
+ * user out of the app again and again
  */
 export function decideNavigation(
   { url, isTopFrame }: NavigationRequest,
@@ -56,11 +57,12 @@ export function decideNavigation(
 
   const secureUrl = url.replace(/^http:/i, 'https:');
   const appLink = findAppLink(secureUrl); // the system would bring the user back with it
-  if (systemLinks.test(url)) return isShown ? { type: 'hand over', url } : refuse;
+  if (systemLinks.test(url)) return isShown && isTouched ? { type: 'hand over', url } : refuse;
   if (!isTouched && (url.startsWith('wc:') || (appLink && isWalletConnectLink(readLink(appLink))))) return refuse;
   if (url.startsWith('wc:')) return isShown && !/^[^?]*\?requestId/.test(url) ? { type: 'pair', uri: url } : refuse;
   if (appLink) return isShown ? { type: 'follow app link', url: appLink } : refuse;
   if (url.includes('wc?requestId') || !isWebPage(url)) return refuse;
-  if (parse(url).protocol === 'http:' && isShown && !isLocalName(url)) return { type: 'loadBoth', secureUrl };
+  const isInsecure = parse(url).protocol === 'http:' && !isLocalName(url);
+  if (isInsecure && isShown && isTouched) return { type: 'loadBoth', secureUrl };
   return load;
 }
