@@ -70,7 +70,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   const nextUrl = view.uri || firstUrl;
   if (isShown && view.status === 'asleep' && isWebPage(nextUrl)) setView(beginView(view, nextUrl));
   const injectedScript = useInjectedScript();
-  const { page, reload, leave, events } = useTabPage(tabId, webView, isInFront);
+  const { page, wayBack, forgetWayBack, reload, noteUse, leave, events } = useTabPage(tabId, webView, isInFront);
   const { desktopMode, addToDesktopMode, removeFromDesktopMode } = useGetDesktopMode(view.startAddress);
   const [areOptionsShown, setAreOptionsShown] = useState(false);
   const isReady = view.status === 'open' && injectedScript !== '';
@@ -81,9 +81,19 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
     setView(beginView(view, uri));
   };
 
+  const goBack = () => {
+    if (page.canGoBack) {
+      webView.current?.goBack();
+    } else {
+      forgetWayBack();
+      begin(wayBack);
+    }
+  };
+
   useImperativeHandle(ref, () => ({
     goToSite: (url) => {
       if (!isWebPage(url) || (url === address && view.status !== 'ended')) return;
+      noteUse();
       if (webView.current) webView.current.open(url);
       else begin(url);
     },
@@ -136,6 +146,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
             onShouldStartLoad={follow}
             onTouch={() => {
               touchedAt.current = Date.now();
+              noteUse();
             }}
             onOpenWindow={openWindow}
             onProcessEnded={onProcessEnded}
@@ -160,7 +171,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
         )}
       </View>
       <TabToolbar
-        onGoBack={page.canGoBack ? () => webView.current?.goBack() : undefined}
+        onGoBack={page.canGoBack || wayBack ? goBack : undefined}
         onGoForward={page.canGoForward ? () => webView.current?.goForward() : undefined}
         onOpenTabs={() => void openTabs()}
         onOpenOptions={isReady ? () => setAreOptionsShown(true) : undefined}

@@ -14,6 +14,7 @@ import type { PageState, WebViewRef } from '@/platform/web-view/types';
 import { TabRelay } from '../bridge/TabRelay';
 import { noteArrival, noteVisit } from './browserHistory';
 import { isWebPage } from './decideNavigation';
+import { useWayBack } from './useWayBack';
 
 interface TabPage extends SiteInfo {
   canGoBack: boolean;
@@ -45,6 +46,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
   const isShared = useRef(false);
   /** Of the page that could not be loaded last, unless another one has come since. */
   const failedUrl = useRef<string>(null);
+  const { wayBack, forgetWayBack, noteUse, noteMove, noteDenial } = useWayBack();
 
   // Some events of a denied page may still be on their way.
   const change = (changes: Partial<TabPage>) => setPage((last) => (last.isDenied ? last : { ...last, ...changes }));
@@ -68,19 +70,30 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
     dispatch(closeTab(tabId));
   });
 
+  const onDenied = useEffectEvent(() => {
+    // Until the user asks for another page: this one would draw itself again, and change its address.
+    setPage(({ url, name }) => ({ ...noPage, url, name, isDenied: true }));
+    noteDenial();
+  });
+
   useEffect(() => {
     if (!eventEmitter) return undefined;
     const created = new TabRelay({
       webRunnerEventEmitter: eventEmitter,
       browserWebviewRef: webView,
-      // Until the user asks for another page: this one would draw itself again, and change its address.
-      onHandlePhishing: () => setPage(({ url, name }) => ({ ...noPage, url, name, isDenied: true })),
+      onHandlePhishing: () => onDenied(),
       onText: (text) => onText(text),
       onFlood: () => onFlood(),
     });
     relay.current = created;
     return () => created.close();
   }, [eventEmitter, webView]);
+
+  /** Else the tab would open with the denied page when the user comes back to the browser. */
+  const leaveDenied = useEffectEvent(() => {
+    if (page.isDenied && wayBack) dispatch(updateTab({ id: tabId, url: wayBack }));
+  });
+  useEffect(() => () => leaveDenied(), []);
 
   /** When a page can't be loaded, iPhones keep the previous one there, behind the notice of the failure. */
   const reload = () => {
@@ -99,6 +112,9 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
 
   return {
     page,
+    wayBack,
+    forgetWayBack,
+    noteUse,
     reload,
     /** The web view is gone, or a new one takes its place. */
     leave: () => {
@@ -114,6 +130,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
           return;
         }
         const next = readPage(state);
+        noteMove(page.url, next.url);
         show(next);
         noteVisit(next);
         isShared.current = false;
