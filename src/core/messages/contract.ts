@@ -334,6 +334,7 @@ interface SiteAccessMessages {
   'pri(authorize.toggle)': Answered<string, { list: pages.AuthUrls }>;
   'pri(authorize.forgetSite)': Answered<{ url: string }>;
   'pri(authorize.forgetAllSite)': Answered<Nothing>;
+  'pri(authorize.restingSite)': Feed<pages.RestingSite>;
   'pri(authorize.approve)': Dormant<{ id: string }>;
   'pri(authorize.reject)': Dormant<{ id: string }>;
   'pri(authorize.list)': Dormant<Nothing>;

@@ -195,6 +195,8 @@ export const rejectAuthRequestV2 = (id: string) => sendMessage('pri(authorize.re
 export const subscribeAuthorizeRequests = follow('pri(authorize.requests)');
 export const subscribeAuthorizeRequestsV2 = follow('pri(authorize.requestsV2)');
 export const subscribeAuthUrl = follow('pri(authorize.subscribe)');
+export const subscribeRestingSite = (callback: Callback<'pri(authorize.restingSite)'>, id: string) =>
+  sendMessage('pri(authorize.restingSite)', undefined, callback, id);
 export const toggleAuthorization = send('pri(authorize.toggle)');
 export const approveMetaRequest = (id: string) => sendMessage('pri(metadata.approve)', { id });
 export const getAllMetadata = ask('pri(metadata.list)');

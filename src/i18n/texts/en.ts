@@ -1216,6 +1216,7 @@ export const en = {
     phishingMessage:
       'This site is blocked because the Orvantic app believes that this website could compromise the security of your accounts and your tokens.',
     pageWasClosed: '{0} was closed: it sent more than the wallet can read',
+    siteRests: '{0} has asked too often. It can ask again in a minute.',
     invalidQRCode: 'Invalid QR code',
     noInternetMessage: 'No internet connection. Please try again later',
     webRunnerDeadMessage: "We've run into an issue. Please try again later or restart the application",

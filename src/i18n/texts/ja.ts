@@ -1208,6 +1208,7 @@ export const ja: Translation = {
     phishingMessage:
       'このサイトは、アカウントとトークンの安全を脅かすおそれがあるとQuilletアプリが判断したため、ブロックされています。',
     pageWasClosed: '{0}を閉じました：ウォレットが読み取れる量を超えるデータを送信しました',
+    siteRests: '{0}からのリクエストが多すぎます。1分後に再度リクエストできます。',
     invalidQRCode: '無効なQRコードです',
     noInternetMessage: 'インターネットに接続されていません。後でもう一度お試しください',
     webRunnerDeadMessage: '問題が発生しました。後でもう一度試すか、アプリを再起動してください',

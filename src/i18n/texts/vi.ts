@@ -1208,6 +1208,7 @@ export const vi: Translation = {
     phishingMessage:
       'Trang web này bị chặn vì ứng dụng Quillet cho rằng nó có thể gây nguy hiểm cho tài khoản và token của bạn.',
     pageWasClosed: 'Đã đóng {0}: trang này gửi nhiều dữ liệu hơn mức ví có thể đọc',
+    siteRests: '{0} đã gửi yêu cầu quá nhiều lần. Trang này có thể gửi lại yêu cầu sau một phút.',
     invalidQRCode: 'Mã QR không hợp lệ',
     noInternetMessage: 'Không có kết nối internet. Vui lòng thử lại sau',
     webRunnerDeadMessage: 'Đã xảy ra sự cố. Vui lòng thử lại sau hoặc khởi động lại ứng dụng',

@@ -1198,6 +1198,7 @@ export const zh: Translation = {
     requireMessage: '此字段为必填项',
     phishingMessage: '此网站已被屏蔽，因为 Quillet 应用认为该网站可能危及您的账户和代币安全。',
     pageWasClosed: '{0} 已关闭：它发送的数据超出了钱包可读取的数量',
+    siteRests: '{0} 的请求过于频繁，一分钟后可再次请求。',
     invalidQRCode: '无效的二维码',
     noInternetMessage: '无网络连接，请稍后重试',
     webRunnerDeadMessage: '遇到问题。请稍后重试或重新启动应用',

@@ -13,12 +13,14 @@ import { ConnectWebsiteModal } from './connection/ConnectWebsiteModal';
 import { getSiteStatus, SiteConnectionStatus, useGetCurrentAuth } from './connection/siteConnection';
 import { BrowserTabs } from './overview/BrowserTabs';
 import { BrowserTab, type BrowserTabHandle } from './tab/BrowserTab';
+import { useRestingSite } from './useRestingSite';
 
 /** The browser: all tabs, of which one is shown, and their overview. */
 export function BrowserTabsManager({ route, navigation }: ScreenProps<'BrowserTabsManager'>) {
   const { params } = route;
   const tabs = useAppSelector(({ browser }) => browser.tabs);
   const activeTab = useAppSelector(({ browser }) => browser.activeTab);
+  useRestingSite();
   const goHome = useGoHome();
   const hasNoAccounts = useCheckEmptyAccounts();
   const tab = useRef<BrowserTabHandle>(null);

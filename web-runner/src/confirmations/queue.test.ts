@@ -116,7 +116,11 @@ test('a site that is refused three times in a row asks nothing for a minute, wha
   const { answer: second } = await askAs('c.evil.example');
   for (const host of ['evil.example', 'a.evil.example:8080', 'b.evil.example.']) await refuse(host);
   await expect(second).resolves.toBe('Too many requests');
-  await expect((await askAs('d.evil.example')).answer).resolves.toBe('Too many requests');
+  expect(queue.restingSite.get().site).toBe('');
+  for (const host of ['d.evil.example', 'e.evil.example'])
+    await expect((await askAs(host)).answer).resolves.toBe('Too many requests');
+  // The user hears of it once.
+  expect(queue.restingSite.get()).toEqual({ site: 'd.evil.example', until: Date.now() + 60_000 });
 
   // An address that a dApp elsewhere only claims counts for nothing.
   for (const host of ['shop.example', 'bank.example', 'lamps.example']) await refuse(host, 'topic');

@@ -1,7 +1,8 @@
 import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
-import { siteLimits } from '@/base/siteLimits';
+import { cutName, siteLimits } from '@/base/siteLimits';
 import { emptyConfirmations } from '@/core/messages/records/confirmationKinds';
 import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
+import type { RestingSite } from '@/core/messages/records/pages';
 import type { InternalTransaction, InternalTransactionMap } from '@/core/messages/records/transactions';
 import { createState, derive, type Source } from '../state/observable';
 
@@ -93,8 +94,9 @@ export function createQueue() {
   const transactions = createState<InternalTransactionMap>({});
   const waiting = new Map<string, Waiting>();
   const newId = createIds();
-  /** By asker: refusals in a row, and until when it may not ask. */
-  const refusals = new Map<string, { count: number; restsUntil: number }>();
+  /** By asker: refusals in a row, until when it may not ask, and whether it has tried to. */
+  const refusals = new Map<string, { count: number; restsUntil: number; hasTried?: boolean }>();
+  const restingSite = createState<RestingSite>({ site: '', until: 0 });
 
   const put = (kind: ConfirmationKind, table: Readonly<Record<string, unknown>>) =>
     queues.set({ ...queues.get(), [kind]: table });
@@ -122,8 +124,13 @@ export function createQueue() {
   }
 
   /** Throws when an asker has to wait, or would fill the queue. */
-  function checkRoom(asker: string, length: number): void {
-    const isResting = Date.now() < (refusals.get(asker)?.restsUntil ?? 0);
+  function checkRoom(asker: string, url: string, length: number): void {
+    const refusal = refusals.get(asker);
+    const isResting = refusal !== undefined && Date.now() < refusal.restsUntil;
+    if (isResting && !refusal.hasTried) {
+      refusal.hasTried = true;
+      restingSite.set({ site: cutName(siteOf(url)), until: refusal.restsUntil });
+    }
     const others = Array.from(waiting.values()).filter((request) => request.asker === asker);
     const total = others.reduce((sum, request) => sum + request.length, length);
     if (isResting || others.length >= siteLimits.waiting.count || total > siteLimits.waiting.length)
@@ -147,7 +154,7 @@ export function createQueue() {
     const url = 'url' in record && typeof record.url === 'string' ? record.url : '';
     const { asker = familyOf(url) } = question;
     const length = asker === '' ? 0 : JSON.stringify(record).length;
-    if (asker !== '') checkRoom(asker, length);
+    if (asker !== '') checkRoom(asker, url, length);
     if (waiting.has(id)) throw new Error(BUSY);
     return new Promise<Result>((resolve) => {
       waiting.set(id, {
@@ -238,6 +245,7 @@ export function createQueue() {
     read: <Kind extends ConfirmationKind>(kind: Kind, id: string): RequestByConfirmationKind[Kind] | undefined =>
       queues.get()[kind][id],
     transactions: transactions as Source<InternalTransactionMap>,
+    restingSite: restingSite as Source<RestingSite>,
     listOf,
     confirmations: kindsOf([
       'addNetworkRequest',

@@ -28,6 +28,7 @@ export function createSiteAccessHandlers(sites: SiteList, queue: Queue, keyring:
 
   return {
     'pri(authorize.subscribe)': feed(sites.shown),
+    'pri(authorize.restingSite)': feed(queue.restingSite),
     'pri(authorize.changeSite)': ({ url: id, connectValue }) => {
       sites.change(
         connect(() => connectValue),

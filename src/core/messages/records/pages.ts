@@ -70,3 +70,11 @@ export interface EvmState {
   /** Hexadecimal. */
   chainId: string;
 }
+
+/** The last site that has asked although it may not for a while, since the user has refused it again and again. */
+export interface RestingSite {
+  /** Its host. */
+  site: string;
+  /** When it may ask again, in ms since 1970; 0 while there has been no such site. */
+  until: number;
+}
