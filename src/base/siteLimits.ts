@@ -1,7 +1,7 @@
 /**
  * How much a site may send: texts in characters, times in ms. Each limit is applied where the text comes in, so that no
  * other code has to deal with endless ones. No honest site reaches them: its largest requests are the metadata of a
- * chain (1 MB) and a runtime upgrade (3 MB as hex).
+ * chain (1 MB) and a runtime upgrade (chains take up to 3 MB, which are 6.3 million characters of hex).
  */
 export const siteLimits = {
   /** Of names, symbols and titles: longer ones are cut. */
@@ -13,13 +13,13 @@ export const siteLimits = {
   /** How much of that is drawn: of a text, of one list, of all lists together. More would block the app for seconds. */
   drawn: { text: 20_000, entries: 100, rows: 300 },
   /** Of one request. */
-  request: 4_000_000,
+  request: 7_000_000,
   /** Of all that a tab's pages send within the time; a page that sends as much once more is closed. */
-  flow: { length: 6_000_000, time: 10_000 },
-  /** How many requests of a page may be open at one time, subscriptions included. */
+  flow: { length: 7_500_000, time: 12_500 },
+  /** How many requests of a page are open at one time, subscriptions included. The next ones wait, up to `flow.length`. */
   openRequests: 100,
   /** How much may wait for the user at one time. For a QR signer a transaction counts twice. */
-  waiting: { count: 10, length: 10_000_000 },
+  waiting: { count: 10, length: 15_000_000 },
   /** After this many refusals in a row a site may not ask for a while. */
   refusals: { count: 3, rest: 60_000 },
   /** Known networks that a site may switch on without asking. */

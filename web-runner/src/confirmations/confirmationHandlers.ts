@@ -1,5 +1,12 @@
-import type { CompletableKind, ConfirmationAnswer, ConfirmationKind } from '@/core/messages/records/confirmations';
+import { cutLongText } from '@/base/cutLongText';
+import type {
+  CompletableKind,
+  ConfirmationAnswer,
+  ConfirmationKind,
+  SigningRequest,
+} from '@/core/messages/records/confirmations';
 import type { Keyring } from '../keyring/keyring';
+import { derive } from '../state/observable';
 import type { AreaHandlers } from '../transport/call';
 import { feed } from '../transport/feed';
 import type { Queue } from './queue';
@@ -27,6 +34,14 @@ function signatureIn(kind: string, { payload, signature }: ConfirmationAnswer): 
   return signature === '0x' ? undefined : signature;
 }
 
+/** With as much of a transaction as the popup draws: a runtime upgrade would hold the app for a while. */
+function shorten({ request: { payload }, ...rest }: SigningRequest): SigningRequest {
+  return {
+    ...rest,
+    request: { payload: 'method' in payload ? { ...payload, method: cutLongText(payload.method) } : payload },
+  };
+}
+
 /** The feeds of the confirmation popup, and its answers to what is to be signed, sent or added. */
 export function createConfirmationHandlers(queue: Queue, keyring: Keyring) {
   async function complete(kind: ConfirmationKind, { id, isApproved }: ConfirmationAnswer, signature?: string) {
@@ -38,7 +53,7 @@ export function createConfirmationHandlers(queue: Queue, keyring: Keyring) {
   return {
     'pri(authorize.requestsV2)': feed(queue.listOf('authorizeRequest')),
     'pri(metadata.requests)': feed(queue.listOf('metadataRequest')),
-    'pri(signing.requests)': feed(queue.listOf('signingRequest')),
+    'pri(signing.requests)': feed(derive(queue.listOf('signingRequest'), (requests) => requests.map(shorten))),
     'pri(walletConnect.requests.connect.subscribe)': feed(queue.listOf('connectWCRequest')),
     'pri(confirmations.subscribe)': feed(queue.confirmations),
     'pri(confirmationsBitcoin.subscribe)': feed(queue.bitcoinConfirmations),

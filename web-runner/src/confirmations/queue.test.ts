@@ -134,7 +134,7 @@ test('a site that is refused three times in a row asks nothing for a minute, wha
 
 test('what waits for one site has a total length', async () => {
   const queue = createQueue();
-  const path = 'x'.repeat(4_000_000);
+  const path = 'x'.repeat(6_000_000);
   void ask(queue, () => '', `https://shop.example/${path}`);
   void ask(queue, () => '', `https://shop.example/${path}`);
   await expect(ask(queue, () => '', `https://shop.example/${path}`)).rejects.toThrow('Too many requests');

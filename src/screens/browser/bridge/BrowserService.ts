@@ -7,6 +7,7 @@ import { MESSAGE_ORIGIN_CONTENT } from '@/core/messages/ids';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
 import { originOf } from '@/platform/web-view/originOf';
 import type { WebViewRef } from '@/platform/web-view/types';
+import { EACH } from './createFlowMeter';
 
 export interface BrowserServiceOptions {
   webRunnerEventEmitter: EventEmitter;
@@ -19,6 +20,12 @@ export interface BrowserServiceOptions {
 
 type Reply = Omit<WebRunnerReply, 'id'>;
 
+interface Waiting {
+  begin: () => void;
+  /** In characters. */
+  cost: number;
+}
+
 const isPageRequest = (message: string) => ['PUB', 'EVM'].includes(getMessageType(message));
 
 /** Relays the requests of one page to the engine, and the answers back into that page and no other. */
@@ -26,6 +33,9 @@ export class BrowserService {
   private isDisconnected = false;
   /** Open requests and subscriptions under ids of the relay's own: those of pages are not unique, nor honest. */
   private readonly open = new Map<string, (text: string) => void>();
+  /** What the page asks while too much is open, in its order. */
+  private waiting: Waiting[] = [];
+  private waitingCost = 0;
 
   constructor(private readonly options: BrowserServiceOptions) {
     this.checkPhishing(options.url);
@@ -41,12 +51,18 @@ export class BrowserService {
     });
   }
 
-  onMessage({ id, ...request }: WebRunnerRequest): void {
+  /** @param length of the message, in characters */
+  onMessage({ id, ...request }: WebRunnerRequest, length: number): void {
     if (this.isDisconnected) return;
+    const cost = length + EACH;
     const answer = (reply: Reply) => this.answer({ ...reply, id });
     if (!isPageRequest(request.message)) answer({ error: NOT_SUPPORTED });
-    else if (this.open.size >= siteLimits.openRequests) this.refuse(id);
-    else this.relay(request, answer);
+    else if (this.open.size < siteLimits.openRequests) this.relay(request, answer);
+    else if (this.waitingCost + cost > siteLimits.flow.length) this.refuse(id);
+    else {
+      this.waiting.push({ begin: () => this.relay(request, answer), cost });
+      this.waitingCost += cost;
+    }
   }
 
   /** Answers in place of the engine, which never hears of it. */
@@ -57,6 +73,7 @@ export class BrowserService {
   /** Withdraws all that is open, for good. */
   onDisconnect(): void {
     this.isDisconnected = true;
+    this.waiting = [];
     for (const id of Array.from(this.open.keys())) {
       this.forget(id);
       clearWebRunnerHandler(id).catch(() => undefined);
@@ -87,6 +104,11 @@ export class BrowserService {
     const listener = this.open.get(id);
     this.open.delete(id);
     this.options.webRunnerEventEmitter.off(id, listener);
+    if (this.open.size >= siteLimits.openRequests) return;
+    const next = this.waiting.shift();
+    if (!next) return;
+    this.waitingCost -= next.cost;
+    next.begin();
   }
 
   /** The browser drops the answer when another site's page has taken the place of the one that asked. */

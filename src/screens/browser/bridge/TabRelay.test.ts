@@ -104,26 +104,49 @@ test('a frame is ignored; a new page is heard, even when its message comes befor
   expect(asked()).toMatchObject([{ origin: 'https://next.example' }]);
 });
 
-test('a page can have only a limited number of open requests', () => {
-  const { relay, page, send, asked } = setUp();
+test('what a page asks while too much is open waits for its turn, and goes with the page', () => {
+  const { relay, page, send, asked, reply } = setUp();
   relay.onLoadStart(SHOP);
-  for (let count = 0; count <= siteLimits.openRequests; count++) send(request);
-  expect(asked().length + page.length).toBe(siteLimits.openRequests + 1);
-  expect(page.at(-1)?.message.error).toBe('Too many requests');
+  reply('pub(phishing.redirectIfDenied)', { response: false });
+  const most = siteLimits.openRequests;
+  for (let count = 0; count < most + 3; count++) send({ ...request, request: count });
+  expect([asked().length, page.length]).toEqual([most, 0]);
+  reply('evm(request)', { response: 1 });
+  reply('evm(request)', { error: 'Rejected by user' });
+  expect(asked().map((one) => one.request)).toEqual(Array.from({ length: most + 2 }, (_, index) => index));
+
+  relay.onLoadStart('https://other.example');
+  expect(asked()).toHaveLength(most + 2);
+});
+
+test('what waits is limited as well', () => {
+  jest.useFakeTimers();
+  const { relay, page, send } = setUp();
+  relay.onLoadStart(SHOP);
+  for (let count = 0; count < siteLimits.openRequests; count++) send(request);
+  for (const id of ['first', 'second']) {
+    jest.advanceTimersByTime(siteLimits.flow.time);
+    send({ ...request, id, request: 'x'.repeat(siteLimits.flow.length / 2) });
+  }
+  jest.runOnlyPendingTimers();
+  expect(page).toMatchObject([{ message: { id: 'second', error: 'Too many requests' } }]);
+  jest.useRealTimers();
 });
 
 test('what a page sends beyond its limit is not read, and a page that goes on is ended', () => {
   jest.useFakeTimers();
   const { relay, page, send, asked, onFlood } = setUp();
   relay.onLoadStart(SHOP);
-  const upgrade = { ...request, request: 'x'.repeat(3_000_000) };
+  const upgrade = { ...request, request: 'x'.repeat(6_300_000) };
   send(upgrade);
+  jest.advanceTimersByTime(1);
   expect([asked().length, page.length]).toEqual([1, 0]);
   send({ ...upgrade, id: 'late' });
+  jest.advanceTimersByTime(1);
   expect(asked()).toHaveLength(1);
   expect(page).toMatchObject([{ message: { id: 'late', error: 'Too many requests' } }]);
 
-  jest.advanceTimersByTime(10_000);
+  jest.advanceTimersByTime(siteLimits.flow.time);
   send(request);
   expect(asked()).toHaveLength(2);
   // A frame's messages count, too.

@@ -8,6 +8,9 @@ import { plainTextMark } from './pageScripts';
 /** For messages that overtake the news of their page: how long they are kept, how many, and how long each may be. */
 const early = { time: 1_000, count: 20, length: 10_000 };
 
+/** In characters. */
+const LONG = 1_000_000;
+
 /** As the script in the page forwards it. */
 interface Forwarded {
   /** A text of the document's own. */
@@ -107,8 +110,12 @@ export class TabRelay {
       else this.begin(document);
       this.isPlainText = mark === plainTextMark;
     }
-    if (typeof id === 'string' && typeof type === 'string')
-      this.service?.onMessage({ id, message: type, request, origin });
+    const { service } = this;
+    if (typeof id !== 'string' || typeof type !== 'string' || !service) return;
+    const relay = () => service.onMessage({ id, message: type, request, origin }, data.length);
+    // Reading a long one has held the app's thread, and passing it on does so again: touches get through in between.
+    if (data.length > LONG) setTimeout(relay);
+    else relay();
   }
 
   private onDenied(): void {

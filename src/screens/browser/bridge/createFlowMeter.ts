@@ -1,7 +1,7 @@
 import { siteLimits } from '@/base/siteLimits';
 
 /** In characters: what any message costs the app besides its length. */
-const EACH = 1_000;
+export const EACH = 1_000;
 
 /** Measures what the pages of a tab send. It is forgotten at the pace at which they may send. */
 export function createFlowMeter(): (length: number) => 'pass' | 'refuse' | 'close' {
