@@ -1,11 +1,13 @@
 /** The scripts that have run, by name. Each adds itself; the build names it so. */
 declare global {
   var engineScripts: Record<string, unknown> | undefined;
+  /** Each script has its own copy of this file. Without a common map they would load the same script twice. */
+  var engineLoads: Map<string, Promise<unknown>> | undefined;
   /** Of the site's scripts, by name. The build puts them into the main one. */
   var engineDigests: Record<string, string>;
 }
 
-const loading = new Map<string, Promise<unknown>>();
+const loading = (globalThis.engineLoads ??= new Map<string, Promise<unknown>>());
 
 function addScript(name: string): Promise<unknown> {
   return new Promise((resolve, reject) => {
