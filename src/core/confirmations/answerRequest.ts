@@ -1,4 +1,5 @@
-import type { CompletableKind, ConfirmationKind } from '@/core/messages/records/confirmations';
+import type { CompletableKind } from '@/core/messages/records/confirmationKinds';
+import type { ConfirmationKind } from '@/core/messages/records/confirmations';
 import {
   approveAuthRequestV2,
   approveMetaRequest,

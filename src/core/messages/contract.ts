@@ -17,6 +17,7 @@ import type * as accounts from '@/core/messages/records/accounts';
 import type * as balances from '@/core/messages/records/balances';
 import type * as campaigns from '@/core/messages/records/campaigns';
 import type * as chains from '@/core/messages/records/chains';
+import type * as confirmationKinds from '@/core/messages/records/confirmationKinds';
 import type * as confirmations from '@/core/messages/records/confirmations';
 import type * as earning from '@/core/messages/records/earning';
 import type * as history from '@/core/messages/records/history';
@@ -288,8 +289,8 @@ interface ConfirmationMessages {
   'pri(authorize.requestsV2)': Feed<confirmations.AuthorizeRequest[]>;
   'pri(metadata.requests)': Feed<confirmations.MetadataRequest[]>;
   'pri(signing.requests)': Feed<confirmations.SigningRequest[]>;
-  'pri(confirmations.subscribe)': Feed<confirmations.ConfirmationQueues>;
-  'pri(confirmationsBitcoin.subscribe)': Feed<confirmations.BitcoinConfirmationQueues>;
+  'pri(confirmations.subscribe)': Feed<confirmationKinds.ConfirmationQueues>;
+  'pri(confirmationsBitcoin.subscribe)': Feed<confirmationKinds.BitcoinConfirmationQueues>;
   'pri(transactions.subscribe)': Feed<transactions.InternalTransactionMap>;
   /** `accounts`: the site's complete new set of addresses. */
   'pri(authorize.approveV2)': Answered<{ id: string; accounts: string[] }>;
@@ -301,7 +302,7 @@ interface ConfirmationMessages {
   'pri(signing.approve.password)': Answered<confirmations.SignWithPasswordRequest>;
   'pri(signing.approve.signature)': Answered<{ id: string; signature: string }>;
   'pri(signing.cancel)': Answered<{ id: string }>;
-  'pri(confirmations.complete)': Answered<confirmations.CompleteConfirmationRequest>;
+  'pri(confirmations.complete)': Answered<confirmationKinds.CompleteConfirmationRequest>;
   'pri(confirmationsBitcoin.complete)': Answered<confirmations.CompleteBitcoinConfirmationRequest>;
   'pri(signing.isLocked)': Dormant<{ id: string }>;
   'pri(evm.transaction.parse.input)': Dormant;

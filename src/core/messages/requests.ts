@@ -4,11 +4,8 @@
  */
 import type { KeyType } from '@/base/records/accounts';
 import type { AccountBackupFile, AccountBackupInfo } from '@/core/messages/records/accounts';
-import type {
-  CompletableKind,
-  CompleteConfirmationRequest,
-  ConfirmationAnswer,
-} from '@/core/messages/records/confirmations';
+import type { CompletableKind, CompleteConfirmationRequest } from '@/core/messages/records/confirmationKinds';
+import type { ConfirmationAnswer } from '@/core/messages/records/confirmations';
 import type { CurrencyCode } from '@/core/messages/records/prices';
 import type { AutoLockTime, LanguageCode } from '@/core/messages/records/settings';
 import { sendMessage } from './client';

@@ -1,6 +1,7 @@
-import type { BitcoinConfirmationQueues, ConfirmationKind } from '@/core/messages/records/confirmations';
+import type { ConfirmationKind } from '@/core/messages/records/confirmations';
 import { AddNetworkConfirmation } from './additions/AddNetworkConfirmation';
 import { AddTokenConfirmation } from './additions/AddTokenConfirmation';
+import type { WalletsOwnKind } from './chooseBody';
 import type { ConfirmationBody } from './ConfirmationBody';
 import { EvmSignatureConfirmation } from './evm/EvmSignatureConfirmation';
 import { EvmTransactionConfirmation } from './evm/EvmTransactionConfirmation';
@@ -18,8 +19,8 @@ type Bodies = { [Kind in ConfirmationKind]?: ConfirmationBody<Kind> } & {
   notSupported?: ConfirmationBody;
 };
 
-/** The others are raised by the wallet itself, which shows the transaction, or by nobody. */
-type KindWithBody = Exclude<ConfirmationKind, keyof BitcoinConfirmationQueues | 'switchNetworkRequest'>;
+/** Nobody raises the last one. */
+type KindWithBody = Exclude<ConfirmationKind, WalletsOwnKind | 'switchNetworkRequest'>;
 
 /** What the popup shows for each kind of request. A new one is a file and a line here. */
 export const bodies: Bodies = {

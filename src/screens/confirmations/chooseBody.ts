@@ -23,6 +23,14 @@ export function checkSigner(confirmation: ConfirmationQueueItem): SignCheck | nu
   return null;
 }
 
+/** Only the wallet itself raises them, and then the popup shows its transaction. */
+export type WalletsOwnKind =
+  | 'bitcoinSignatureRequest'
+  | 'bitcoinSendTransactionRequest'
+  | 'bitcoinWatchTransactionRequest'
+  | 'bitcoinSendTransactionRequestAfterConfirmation'
+  | 'bitcoinSignPsbtRequest';
+
 /** Raised by the wallet itself. Such a request takes the whole screen. */
 export const isInternal = ({ item }: ConfirmationQueueItem): boolean => 'isInternal' in item && item.isInternal;
 

@@ -1,10 +1,10 @@
 import { ExtrinsicType } from '@/base/enums/transaction';
-import type { BitcoinConfirmationQueues, ConfirmationKind } from '@/core/messages/records/confirmations';
+import type { ConfirmationKind } from '@/core/messages/records/confirmations';
 import type { InternalTransactionMap } from '@/core/messages/records/transactions';
 import type { ConfirmationQueueItem } from '@/core/store/useConfirmationsInfo';
 import { i18n } from '@/i18n/i18n';
 import type { StringTable } from '@/i18n/StringTable';
-import { isInternal } from './chooseBody';
+import { isInternal, type WalletsOwnKind } from './chooseBody';
 
 type HeaderKey = keyof StringTable['header'];
 
@@ -18,7 +18,7 @@ const kindTitles: Partial<Record<ConfirmationKind, HeaderKey>> = {
   signingRequest: 'signatureRequest',
   metadataRequest: 'updateMetadata',
   connectWCRequest: 'walletConnect',
-} satisfies Record<Exclude<ConfirmationKind, keyof BitcoinConfirmationQueues>, HeaderKey>;
+} satisfies Record<Exclude<ConfirmationKind, WalletsOwnKind>, HeaderKey>;
 
 const transactionTitles: Partial<Record<ExtrinsicType, HeaderKey>> = {
   [ExtrinsicType.TRANSFER_BALANCE]: 'transferConfirmation',

@@ -1,10 +1,6 @@
 import { cutLongText } from '@/base/cutLongText';
-import type {
-  CompletableKind,
-  ConfirmationAnswer,
-  ConfirmationKind,
-  SigningRequest,
-} from '@/core/messages/records/confirmations';
+import type { CompletableKind } from '@/core/messages/records/confirmationKinds';
+import type { ConfirmationAnswer, ConfirmationKind, SigningRequest } from '@/core/messages/records/confirmations';
 import type { Keyring } from '../keyring/keyring';
 import { derive } from '../state/observable';
 import type { AreaHandlers } from '../transport/call';

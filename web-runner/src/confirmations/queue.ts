@@ -1,6 +1,11 @@
 import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
 import { cutName, siteLimits } from '@/base/siteLimits';
-import { emptyConfirmations } from '@/core/messages/records/confirmationKinds';
+import {
+  bitcoinFeedKinds,
+  commonFeedKinds,
+  emptyConfirmations,
+  type QueuesOf,
+} from '@/core/messages/records/confirmationKinds';
 import type { ConfirmationKind, RequestByConfirmationKind } from '@/core/messages/records/confirmations';
 import type { RestingSite } from '@/core/messages/records/pages';
 import type { InternalTransaction, InternalTransactionMap } from '@/core/messages/records/transactions';
@@ -58,7 +63,7 @@ interface Waiting {
   settle: (outcome: Promise<unknown>) => void;
 }
 
-type Queues = { [Kind in ConfirmationKind]: Readonly<Record<string, RequestByConfirmationKind[Kind]>> };
+type Queues = Readonly<QueuesOf<ConfirmationKind>>;
 
 function without<Value>(table: Readonly<Record<string, Value>>, id: string): Record<string, Value> {
   const { [id]: _gone, ...others } = table;
@@ -247,20 +252,8 @@ export function createQueue() {
     transactions: transactions as Source<InternalTransactionMap>,
     restingSite: restingSite as Source<RestingSite>,
     listOf,
-    confirmations: kindsOf([
-      'addNetworkRequest',
-      'addTokenRequest',
-      'switchNetworkRequest',
-      'evmSignatureRequest',
-      'evmSendTransactionRequest',
-    ]),
-    bitcoinConfirmations: kindsOf([
-      'bitcoinSignatureRequest',
-      'bitcoinSendTransactionRequest',
-      'bitcoinWatchTransactionRequest',
-      'bitcoinSendTransactionRequestAfterConfirmation',
-      'bitcoinSignPsbtRequest',
-    ]),
+    confirmations: kindsOf(commonFeedKinds),
+    bitcoinConfirmations: kindsOf(bitcoinFeedKinds),
   };
 }
 

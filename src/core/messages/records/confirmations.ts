@@ -146,25 +146,6 @@ export interface BitcoinConfirmationRequest extends ConfirmationRequest<Pick<Sig
   account: WalletAccount;
 }
 
-/** The requests of "pri(confirmations.subscribe)" by kind and id; every kind is there, {} when nothing waits. */
-export interface ConfirmationQueues {
-  addNetworkRequest: Record<string, ConfirmationRequest<AddNetworkRequest>>;
-  addTokenRequest: Record<string, ConfirmationRequest<AddTokenRequest>>;
-  switchNetworkRequest: Record<string, ConfirmationRequest>;
-  evmSignatureRequest: Record<string, ConfirmationRequest<EvmSignatureRequest>>;
-  evmSendTransactionRequest: Record<string, ConfirmationRequest<EvmSendTransactionRequest>>;
-}
-
-type BitcoinKind =
-  | 'bitcoinSignatureRequest'
-  | 'bitcoinSendTransactionRequest'
-  | 'bitcoinWatchTransactionRequest'
-  | 'bitcoinSendTransactionRequestAfterConfirmation'
-  | 'bitcoinSignPsbtRequest';
-
-/** The same for "pri(confirmationsBitcoin.subscribe)". */
-export type BitcoinConfirmationQueues = Record<BitcoinKind, Record<string, BitcoinConfirmationRequest>>;
-
 /** Every kind of request that can wait for the user, with its record. */
 export interface RequestByConfirmationKind {
   authorizeRequest: AuthorizeRequest;
@@ -185,12 +166,6 @@ export interface RequestByConfirmationKind {
 
 export type ConfirmationKind = keyof RequestByConfirmationKind;
 
-/** The kinds that "pri(confirmations.complete)" answers; the last two are understood, but never queued. */
-export type CompletableKind =
-  | keyof ConfirmationQueues
-  | 'evmSignatureRequestExternal'
-  | 'evmSendTransactionRequestExternal';
-
 export interface ConfirmationAnswer {
   id: string;
   isApproved: boolean;
@@ -200,11 +175,6 @@ export interface ConfirmationAnswer {
   /** Of the two external kinds. */
   signature?: string;
 }
-
-/** One field, named by the kind. */
-export type CompleteConfirmationRequest = {
-  [Kind in CompletableKind]: Record<Kind, ConfirmationAnswer>;
-}[CompletableKind];
 
 export interface CompleteBitcoinConfirmationRequest {
   bitcoinSendTransactionRequest: ConfirmationAnswer;

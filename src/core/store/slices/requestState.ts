@@ -1,16 +1,17 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { CONFIRMATIONS_FIELDS, emptyConfirmations } from '@/core/messages/records/confirmationKinds';
-import type {
-  BitcoinConfirmationQueues,
-  ConfirmationKind,
-  ConfirmationQueues,
-  RequestByConfirmationKind,
-} from '@/core/messages/records/confirmations';
+import {
+  CONFIRMATIONS_FIELDS,
+  emptyConfirmations,
+  type BitcoinConfirmationQueues,
+  type ConfirmationQueues,
+  type QueuesOf,
+} from '@/core/messages/records/confirmationKinds';
+import type { ConfirmationKind } from '@/core/messages/records/confirmations';
 import type { InternalTransactionMap } from '@/core/messages/records/transactions';
 import { StoreStatus } from '@/core/store/StoreStatus';
 
 /** The requests that wait for the user, by kind and id. */
-export type ConfirmationMaps = { [Kind in ConfirmationKind]: Record<string, RequestByConfirmationKind[Kind]> };
+export type ConfirmationMaps = QueuesOf<ConfirmationKind>;
 
 export interface RequestState extends ConfirmationMaps {
   /** The wallet's own transactions, by the id of their confirmation; no kind of confirmation. */
