@@ -2,6 +2,8 @@ import { findNodeError } from '../evm/nodeError';
 
 test('a node is understood where errors know no cause', async () => {
   const NewError = Error;
+  const { hasOwn } = Object;
+  Reflect.deleteProperty(Object, 'hasOwn'); // as in these web views
   globalThis.Error = new Proxy(Error, {
     construct: (target, [message]: unknown[], newTarget) => Reflect.construct(target, [message], newTarget) as Error,
   });
@@ -19,5 +21,6 @@ test('a node is understood where errors know no cause', async () => {
     ]);
   } finally {
     globalThis.Error = NewError;
+    Object.hasOwn = hasOwn;
   }
 });

@@ -7,6 +7,10 @@ function add(target: object, name: string, value: (...given: never[]) => unknown
   if (!(name in target)) Object.defineProperty(target, name, { value, writable: true, configurable: true });
 }
 
+// No browser had `hasOwn` before causes. Trying them with an error would be slow while an inspector is attached, as in all
+// journeys: for the error's stack the browser parses the whole script again.
+const lacksCauses = !('hasOwn' in Object);
+
 add(Object, 'hasOwn', (target: object, key: PropertyKey) => Object.prototype.hasOwnProperty.call(target, key));
 
 function at(this: ArrayLike<unknown>, index: number): unknown {
@@ -46,7 +50,7 @@ add(crypto, 'randomUUID', () => {
 });
 
 // Packages wrap what a node has said in errors of their own, and name it as the cause.
-if (!('cause' in new Error('', { cause: null }))) {
+if (lacksCauses) {
   globalThis.Error = new Proxy(Error, {
     construct(target, [message, options]: [unknown?, unknown?], newTarget) {
       const error = Reflect.construct(target, message === undefined ? [] : [message], newTarget) as Error;
