@@ -1,6 +1,8 @@
 const preset = require('jest-expo/jest-preset');
 
 const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
+// It may hold a copy of the project, with a package of the same name.
+const modulePathIgnorePatterns = ['<rootDir>/.cache/'];
 
 module.exports = {
   // A busy machine is slow, but a test that hangs must still end.
@@ -9,6 +11,7 @@ module.exports = {
     {
       displayName: 'logic',
       testEnvironment: 'node',
+      modulePathIgnorePatterns,
       // Device facilities are their browser twins here: they need no React Native.
       moduleNameMapper: {
         '^@/platform/([^/]+)$': ['<rootDir>/src/platform/$1/index.web', '<rootDir>/src/platform/$1'],
@@ -24,6 +27,7 @@ module.exports = {
     {
       displayName: 'ui',
       preset: 'jest-expo',
+      modulePathIgnorePatterns,
       moduleNameMapper: {
         // These need a native module even to be loaded.
         '^@/platform/(async-store|biometrics|camera|file-server|package-files|photos|share)$':

@@ -1,4 +1,5 @@
-// Lists the public EVM networks for the engine, by chain id: npx node scripts/evm-networks.ts
+// Lists the public EVM networks for the engine, by chain id:
+//   npx node scripts/evm-networks.ts && npx oxfmt web-runner/src/evm
 import { writeFile } from 'node:fs/promises';
 import * as chains from 'viem/chains';
 

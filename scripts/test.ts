@@ -69,7 +69,7 @@ const countJourneys = (file: string) => async () => {
 };
 
 const phone: Check = {
-  name: 'the Android app on a pretended phone',
+  name: 'the Android app on a simulated phone',
   command: 'playwright test -c phone',
   count: countJourneys('.cache/phone.json'),
 };

@@ -69,7 +69,7 @@ export function createExpo({ later }: Clock, note: (call: string) => void) {
 
   const known = {
     ExpoApplication: { nativeApplicationVersion: '1.0.0', nativeBuildVersion: '1', applicationId: 'wallet' },
-    ExpoDevice: { brand: 'google', modelName: 'Pretended', osVersion: '15', isDevice: true },
+    ExpoDevice: { brand: 'google', modelName: 'Simulated', osVersion: '15', isDevice: true },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoNetwork: { getNetworkStateAsync: () => later({ isConnected: true, isInternetReachable: true }) },
     ExponentConstants: {

@@ -110,7 +110,7 @@ export function createNativeModules({ clock, files, server, onError }: Parts): R
       reactNativeVersion: { major: 0, minor: 88, patch: 2, prerelease: null },
       Version: 35,
       Release: '15',
-      Model: 'Pretended',
+      Model: 'Simulated',
       uiMode: 'normal',
     }),
     ReactNativeFs: module({

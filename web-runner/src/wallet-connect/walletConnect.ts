@@ -118,7 +118,7 @@ export function createWalletConnect(areas: Areas) {
     try {
       change({ sessions: { ...kept.get().sessions, [topic]: session } });
     } catch (error) {
-      void sayFarewell(client, topic);
+      void sendDisconnect(client, topic);
       throw error;
     }
     withdraw(id); // if the user had stopped waiting for it
@@ -283,7 +283,7 @@ export function createWalletConnect(areas: Areas) {
 
   // The line
 
-  async function sayFarewell(client: WalletConnectClient, topic: string): Promise<void> {
+  async function sendDisconnect(client: WalletConnectClient, topic: string): Promise<void> {
     if (sending.has(topic)) return;
     sending.add(topic);
     try {
@@ -297,7 +297,7 @@ export function createWalletConnect(areas: Areas) {
   }
 
   function sendWaiting(client: WalletConnectClient): void {
-    for (const topic of kept.get().left) void sayFarewell(client, topic);
+    for (const topic of kept.get().left) void sendDisconnect(client, topic);
     for (const answer of outgoing.values()) void sendAnswer(client, answer);
   }
 
