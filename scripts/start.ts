@@ -49,13 +49,23 @@ async function buildEngine(): Promise<void> {
   console.log(`The engine is there after ${seconds()} s.`);
 }
 
+/**
+ * Asks again after a failure: the bundler takes some seconds until it listens, and `fetch` gives up after five minutes, when
+ * a slow machine may still be making the bundle.
+ */
+async function get(path: string): Promise<string> {
+  try {
+    return await (await fetch(address + path)).text();
+  } catch {
+    await wait(200);
+    return get(path);
+  }
+}
+
 /** The first request for the script makes the bundle: the page then opens at once. */
 async function buildApp(): Promise<void> {
-  const get = async (path: string) => (await fetch(address + path)).text();
-  let page = '';
-  // The bundler takes some seconds until it listens.
-  while (!page) page = await get('').catch(() => wait(200, ''));
-  await get(/<script src="([^"]+)"/.exec(page)?.[1] ?? '');
+  const [, script = ''] = /<script src="([^"]+)"/.exec(await get('')) ?? [];
+  await get(script);
   console.log(`The app is there after ${seconds()} s.`);
 }
 
