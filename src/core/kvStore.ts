@@ -1,6 +1,6 @@
 import { fastStore } from '@/platform/fast-store';
 
-/** The app's one store of settings, flags and caches: synchronous, and kept over restarts. */
+/** Flags and caches: synchronous, and kept over restarts. Settings belong in the slice `mobileSettings`. */
 export const kvStore = fastStore;
 
 /** For values that may get lost: a full phone refuses to write, and an uncaught error would end the app. */
