@@ -5,6 +5,8 @@ const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 const modulePathIgnorePatterns = ['<rootDir>/.cache/'];
 
 module.exports = {
+  // The engines of the tests live as long as their page, and nobody closes that.
+  forceExit: true,
   // A busy machine is slow, but a test that hangs must still end.
   testTimeout: 30_000,
   projects: [
