@@ -13,8 +13,6 @@ const isInBlock = ({ item }: OwnTransaction) => item.blockNumber !== undefined;
 const isWaiting = (each: OwnTransaction) => waitingStatuses.includes(each.item.status) && !isInBlock(each);
 /** It got into no block in time, and still may. */
 const isLate = ({ item, isOpen }: OwnTransaction) => isOpen && item.status === TIMEOUT;
-/** The user may still believe that it has failed. */
-const isNews = ({ lateSince = 0 }: OwnTransaction) => Date.now() - lateSince < NEWS_LIMIT;
 
 /** Keeps an equal transaction from paying a second time. */
 export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
@@ -30,7 +28,7 @@ export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
     const arrived = current().filter(({ item }) => !fruitlessStatuses.includes(item.status));
     if (arrived.length > 0) {
       // Who has read this may want another one.
-      for (const { item } of arrived) await own.update(item.transactionId, { lateSince: undefined });
+      for (const { item } of arrived) await own.update(item.transactionId, { isNews: false });
       throw new FinalError('The earlier transaction went through after all');
     }
     const late = current().filter(isLate);
@@ -52,7 +50,7 @@ export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
   async function findReplaced(marks: readonly string[], isOnce: boolean): Promise<OwnTransaction[]> {
     const equal = own.list.get().filter((each) => each.marks.some((mark) => marks.includes(mark)));
     if (isOnce && equal.some(isWaiting)) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
-    return checkLate(equal.filter((each) => isLate(each) || isNews(each)));
+    return checkLate(equal.filter((each) => isLate(each) || each.isNews));
   }
 
   return { checkLate, findReplaced };

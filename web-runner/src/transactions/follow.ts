@@ -39,7 +39,7 @@ export function judge(
       item: { ...item, ...paid, status, blockNumber, blockHash },
       isOpen: !isFinal,
       ...(isRefused && { isRefused: false }),
-      ...(item.status === TIMEOUT && status !== FAIL && { lateSince: Date.now() }),
+      ...(item.status === TIMEOUT && status !== FAIL && { isNews: true }),
     };
   }
   const isLost = item.status === TIMEOUT || age >= BLOCK_TIMEOUT;
@@ -79,16 +79,15 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   async function look(id: string): Promise<boolean> {
     const known = own.find(id)!;
     const { item, family, trace, isRefused } = known;
-    if (ageOf(known) >= (isRefused ? NEWS_LIMIT : FORGOTTEN_AFTER)) {
-      await giveUp(known);
-      return false;
-    }
     const side = await open(item.chain, family);
     const sighting = await side.look({ ...trace, birth: searched.get(id) ?? trace.birth });
     const current = own.find(id);
     if (!current) return false;
     if (sighting.status === 'nowhere' && sighting.searchedTo !== undefined) searched.set(id, sighting.searchedTo);
-    if (sighting.status === 'dead') {
+    // Not without a look: the page may have been away all the time, and what is waiting can still get through.
+    const isOld = ageOf(known) >= (isRefused ? NEWS_LIMIT : FORGOTTEN_AFTER);
+    const isForgotten = sighting.status === 'nowhere' && isOld && !(await side.isWaiting(trace));
+    if (sighting.status === 'dead' || isForgotten) {
       await giveUp(current);
       return false;
     }

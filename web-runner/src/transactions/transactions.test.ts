@@ -162,6 +162,7 @@ afterEach(() => jest.useRealTimers());
 
 const SECOND = 1000;
 const DUPLICATE = { errors: [{ message: 'Another transaction is in queue. Please try again later' }] };
+const THROUGH = { errors: [{ message: 'The earlier transaction went through after all' }] };
 
 test('what leaves is on disk before, and after a crash the same bytes go out until a node has them', async () => {
   const { chain, onDisk, start, countSignatures } = createWorld();
@@ -483,9 +484,7 @@ test.each([
   const { answer } = await wallet.submit();
   chain.blocks.add('0:5:1');
   await wallet.approve();
-  await expect(answer).resolves.toMatchObject({
-    errors: [{ message: 'The earlier transaction went through after all' }],
-  });
+  await expect(answer).resolves.toMatchObject(THROUGH);
   expect(wallet.statuses()).toEqual(['success']);
   expect(chain.sent).toHaveLength(1);
   await wallet.submit(); // now he knows, and wants another one
@@ -505,6 +504,32 @@ test('a refused payment that has failed in a block all the same may be repeated'
   await wallet.approve();
   await expect(answer).resolves.toMatchObject({ errors: [] });
   expect(wallet.statuses()).toEqual(['fail', 'processing']);
+});
+
+test('a refused payment is looked for before it is forgotten, and whoever repeats it reads that it got through', async () => {
+  const { chain, start } = createWorld();
+  const first = await start();
+  chain.answer = async () => ({ status: 'refused', message: 'nonce too low' });
+  await first.submit();
+  await first.approve();
+  chain.blocks.add('0:5:1');
+  jest.setSystemTime(Date.now() + 60 * 60 * SECOND); // the phone is off
+  const second = await start();
+  await jest.advanceTimersByTimeAsync(11 * 60 * SECOND);
+  expect(second.statuses()).toEqual(['success']);
+  await expect((await second.submit()).answer).resolves.toMatchObject(THROUGH);
+});
+
+test('a refused payment that waits for a block all the same keeps its number for the repeat', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  chain.answer = async () => ({ status: 'refused', message: 'underpriced' });
+  await wallet.submit();
+  await wallet.approve();
+  chain.pool.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(60 * 60 * SECOND);
+  await wallet.submit();
+  expect(chain.replaced.at(-1)).toMatchObject([{ hash: '0:5:1' }]);
 });
 
 test('a site gets the hash although the node is silent, may ask for the same again, and takes its question along', async () => {
@@ -588,8 +613,6 @@ test('what gets through while the user reads the second try is not paid again', 
   const { answer } = await wallet.submit();
   chain.blocks.add('0:5:1');
   await wallet.approve();
-  await expect(answer).resolves.toMatchObject({
-    errors: [{ message: 'The earlier transaction went through after all' }],
-  });
+  await expect(answer).resolves.toMatchObject(THROUGH);
   expect(chain.sent).toEqual(['bytes of 0:5:1']);
 });
