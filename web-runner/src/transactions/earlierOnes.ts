@@ -14,8 +14,21 @@ const isWaiting = (each: OwnTransaction) => waitingStatuses.includes(each.item.s
 /** It got into no block in time, and still may. */
 const isLate = ({ item, isOpen }: OwnTransaction) => isOpen && item.status === TIMEOUT;
 
+/** In ms. What has just come into a block can be found by then. */
+const FOUND_AFTER = 60_000;
+
 /** Keeps an equal transaction from paying a second time. */
 export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
+  /** When a repeat first found the number or coins of a late one used, by the late one's id. */
+  const usedSince = new Map<string, number>();
+
+  /** Nodes count a transaction some time before they can find it. */
+  function mayHaveArrived(late: OwnTransaction): boolean {
+    const id = late.item.transactionId;
+    if (!usedSince.has(id)) usedSince.set(id, Date.now());
+    return ageOf(late) < NEWS_LIMIT || Date.now() - usedSince.get(id)! < FOUND_AFTER;
+  }
+
   /**
    * Looks for earlier ones that were late. Returns those that still are: the next one takes their place. Throws when
    * nothing may do that, or not `repeat`, which is signed already.
@@ -32,14 +45,12 @@ export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
       throw new FinalError('The earlier transaction went through after all');
     }
     const late = current().filter(isLate);
-    const isRival = (other: Rival) => late.some((one) => areRivals(one, other));
     // Another payment may have their number or coins by now: it must not be pushed out, and they may still beat it.
-    const isTaken = own.list.get().some((other) => isWaiting(other) && isRival(other));
-    // The repeat has found their number or coins used. Unless one of the others has them, they may have got through
-    // themselves: nodes count a transaction some time before they can find it.
-    const isSecond = repeat && ![repeat, ...own.list.get().filter(isInBlock)].some(isRival);
-    if (isTaken || (isSecond && late.some((one) => ageOf(one) < NEWS_LIMIT)))
-      throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
+    const isTaken = own.list.get().some((other) => isWaiting(other) && late.some((one) => areRivals(one, other)));
+    // The repeat has found their number or coins used. Those whose place nobody else has may have got through.
+    const others = [...own.list.get().filter(isInBlock), ...(repeat ? [repeat] : [])];
+    const lost = late.filter((one) => !others.some((other) => areRivals(one, other)));
+    if (isTaken || (repeat && lost.some(mayHaveArrived))) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
     return late;
   }
 

@@ -532,6 +532,24 @@ test('a refused payment that waits for a block all the same keeps its number for
   expect(chain.replaced.at(-1)).toMatchObject([{ hash: '0:5:1' }]);
 });
 
+test('what comes into a block at last, and cannot be found there yet, is not paid again', async () => {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  const { answer } = await wallet.submit();
+  chain.blocks.add('the one that cannot be looked up yet');
+  const [repeat = ''] = wallet.waiting();
+  await expect(wallet.approveOne(repeat)).rejects.toThrow('Another transaction is in queue');
+  await jest.advanceTimersByTimeAsync(20 * SECOND);
+  chain.blocks.clear();
+  chain.blocks.add('0:5:1');
+  await wallet.approve();
+  await expect(answer).resolves.toMatchObject(THROUGH);
+  expect(chain.sent).toHaveLength(1);
+});
+
 test('a site gets the hash although the node is silent, may ask for the same again, and takes its question along', async () => {
   const { chain, start } = createWorld();
   const wallet = await start();
