@@ -92,7 +92,8 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
           : '0x';
       const [work, asked, history, code, answer] = await inNodeWords(
         Promise.all([
-          estimateGas(batching, { account: address, to, value, data }),
+          // Some nodes count what still waits as done. A lost token payment would make its own repeat look too cheap.
+          estimateGas(batching, { account: address, to, value, data, blockTag: 'latest' }),
           readFees(batching),
           getFeeHistory(batching, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
           to && getCode(batching, { address: to }),
