@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import { expect, type Page } from '@playwright/test';
 import { ApiPromise, WsProvider } from '@polkadot/api';
 import type { SignerResult } from '@polkadot/api/types';
@@ -245,4 +246,21 @@ test('requests that die with the engine take the popup with them, and the next o
   const signed = client.signMessage({ account, message: 'Three' });
   await button(page, 'Cancel').tap();
   await expect(signed).rejects.toMatchObject({ cause: { code: 4001 } });
+});
+
+test('a site hears of its payment although the engine has died under it', async ({ page }) => {
+  const { client, account } = await openShop(page, 'evm');
+  const to = getAddress(`0x${randomBytes(20).toString('hex')}`);
+  let isAlive = true;
+  await page.route(`http://*:${localWorld.evmPort}/`, async (route) => {
+    if (!isAlive || !route.request().postData()?.includes('eth_sendRawTransaction')) return route.continue();
+    isAlive = false;
+    return engineFrame(page).evaluate(() => window.location.reload()); // the node has never heard of it
+  });
+  const sent = client.sendTransaction({ account, to, value: parseEther('0.01') });
+  await button(page, 'Approve').tap();
+  await chain.waitForTransactionReceipt({ hash: await sent });
+  expect(await chain.getBalance({ address: to })).toBe(parseEther('0.01'));
+  await expect(button(page, 'Approve')).toHaveCount(0);
+  expect(isAlive).toBe(false);
 });

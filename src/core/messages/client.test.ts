@@ -169,6 +169,22 @@ describe('a reload of the engine', () => {
     expect(await leaving).toEqual(response);
   });
 
+  test("gives the next page a site's transaction once more, and fails its other requests", () => {
+    const { post, posted, setStatus, emitter } = setUp();
+    setStatus('crypto_ready');
+    const [payment, reading] = ['eth_sendTransaction', 'eth_call'].map((method, index) => {
+      const request = { id: `${index}1`, message: 'evm(request)', request: { method }, origin: 'https://shop.example' };
+      post(request);
+      return request;
+    });
+    const onFailure = jest.fn();
+    emitter.on(reading!.id, onFailure);
+    setStatus('reloading');
+    setStatus('crypto_ready');
+    expect(posted.slice(2)).toEqual([payment]);
+    expect(onFailure).toHaveBeenCalledTimes(1);
+  });
+
   test('lasting subscriptions go on under their old ids', async () => {
     const { client, setStatus, posted } = setUp();
     const [onReply, subscriber] = [jest.fn(), jest.fn()];

@@ -1,5 +1,6 @@
 /** The only road from the app's code into the engine: it posts requests and brings each reply to whoever waits for it. */
 import type EventEmitter from 'eventemitter3';
+import { isRecord } from '@/base/isRecord';
 import { ownValue } from '@/base/ownValue';
 import { ReservedId, type WebRunnerReply, type WebRunnerRequest } from '@/core/messages/records/transport';
 import type { WebViewRef } from '@/platform/web-view/types';
@@ -81,6 +82,10 @@ export function getMessageType(message: string): HandlerType {
   return 'UNKNOWN';
 }
 
+/** The engine knows by the request's id whether it has sent this already. */
+const isPageTransaction = ({ message, request }: WebRunnerRequest) =>
+  message === 'evm(request)' && isRecord(request) && request['method'] === 'eth_sendTransaction';
+
 const isPageMessage = (message: string) => message.startsWith('pub(') || message.startsWith('evm(');
 
 function onStatus(newStatus: string): void {
@@ -90,8 +95,8 @@ function onStatus(newStatus: string): void {
 }
 
 /**
- * The page that was to answer is gone. Requests that never reached it go on waiting, lasting subscriptions are posted
- * again, and the next page is asked for the answer to a transaction: it may have been sent.
+ * The page that was to answer is gone. Requests that never reached it go on waiting, and lasting subscriptions are posted
+ * again. A transaction may have been sent: the next page is asked for the answer, or gets a site's request once more.
  */
 function failLostRequests(): void {
   for (const [id, { handler, envelope, isLasting }] of Array.from(entries)) {
@@ -99,6 +104,10 @@ function failLostRequests(): void {
     if (ownValue(transactionTypes, envelope.message)) {
       const question: MessageType = 'pri(transactions.findAnswer)';
       entries.set(id, { handler, envelope: { id, message: question, request: {} }, isLasting: true });
+      continue;
+    }
+    if (isPageTransaction(envelope)) {
+      waitingIds.add(id);
       continue;
     }
     entries.delete(id);

@@ -14,8 +14,8 @@ export interface Asker {
   topic?: string;
   /** Only where the request has to keep the id that the other side gave it. */
   id?: string;
-  /** Whether an id of an earlier run belongs to this very request: without an answer a dApp's request comes again. */
-  hadId?: (id: string) => boolean;
+  /** It outlives the engine: a request that a restart has left without an answer comes again under it. */
+  requestId: string;
   /** Receives the function that withdraws the question. */
   onCancel: (withdraw: () => void) => void;
 }

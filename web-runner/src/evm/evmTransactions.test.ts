@@ -93,9 +93,10 @@ test('a token may answer nothing, but not "false"', async () => {
   await expect(answering(`0x${'1'.padStart(64, '0')}`)).resolves.toBeDefined();
 });
 
-test('the work is estimated without what still waits for a block: a repeat takes the place of that', async () => {
-  const draft = open({ eth_estimateGas: ([, block]) => (block === 'latest' ? '0xc9cf' : '0x8703') }).draft();
-  expect(parseTransaction((await (await draft).sign(findSecret, noClaims)).bytes as Hex).gas).toBe(0xc9cfn);
+test('the work of a repeat is estimated without the lost one, whose place it takes', async () => {
+  const node = open({ eth_estimateGas: ([, block]) => (block === 'latest' ? '0xc9cf' : '0x8703') });
+  const { sign } = await node.draft({}, { hash: '0x1', nonce: 5 });
+  expect(parseTransaction((await sign(findSecret, noClaims)).bytes as Hex).gas).toBe(0xc9cfn);
 });
 
 test('a refusal to estimate keeps the message of the node', async () => {

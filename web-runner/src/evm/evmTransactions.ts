@@ -86,6 +86,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       const address = account.address as Address;
       const [to, data] = [call.to as Address | undefined, call.data as Hex | undefined];
       const { value } = call;
+      const isRepeat = replaced.length > 0;
       const rehearse = async (): Promise<Hex> =>
         call.isTokenMethod && data
           ? batching.request({ method: 'eth_call', params: [{ from: address, to, data }, 'latest'] })
@@ -93,7 +94,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       const [work, asked, history, code, answer] = await inNodeWords(
         Promise.all([
           // Some nodes count what still waits as done. A lost token payment would make its own repeat look too cheap.
-          estimateGas(batching, { account: address, to, value, data, blockTag: 'latest' }),
+          estimateGas(batching, { account: address, to, value, data, blockTag: isRepeat ? 'latest' : undefined }),
           readFees(batching),
           getFeeHistory(batching, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
           to && getCode(batching, { address: to }),

@@ -64,7 +64,7 @@ export function createPageHandlers(areas: Areas) {
 
   const phishing = createPhishingCheck(database);
 
-  const askerOf = ({ origin = '', onCancel }: Call): Asker => ({ url: origin, onCancel });
+  const askerOf = ({ id, origin = '', onCancel }: Call): Asker => ({ url: origin, requestId: id, onCancel });
 
   const accountsFor = (url: string, kind: AccountAuthType) =>
     distinct(

@@ -10,10 +10,7 @@ const { SUBMITTING, PROCESSING, TIMEOUT } = ExtrinsicStatus;
 const LONGEST_KEPT = 100_000;
 
 /** Signed bytes with all that has to be known of them before they leave. */
-export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'requestId' | 'marks' | 'outcome'> {
-  /** It is sent after a restart, too: whoever asked for it hears of it then. */
-  isLasting: boolean;
-}
+export interface Parcel extends Signed, Pick<OwnTransaction, 'item' | 'family' | 'requestId' | 'marks' | 'outcome'> {}
 
 interface Means {
   own: OwnTransactions;
@@ -26,7 +23,7 @@ interface Means {
 /** From the signed bytes on: writes them down and sends them. Throws a `FinalError` only when the node has refused them. */
 export async function dispatch(
   { own, follower, side, begin }: Means,
-  { bytes, trace, item, family, requestId, marks, outcome, isLasting }: Parcel,
+  { bytes, trace, item, family, requestId, marks, outcome }: Parcel,
 ): Promise<void> {
   const { outbox } = follower;
   const id = item.transactionId;
@@ -38,7 +35,7 @@ export async function dispatch(
     marks,
     isOpen: true,
     ...(outcome && { outcome }),
-    ...(isLasting && bytes.length <= LONGEST_KEPT && { bytes }),
+    ...(bytes.length <= LONGEST_KEPT && { bytes }),
   };
   begin();
   await own.add(entry).catch(async (error: unknown) => {

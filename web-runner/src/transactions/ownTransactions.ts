@@ -19,7 +19,7 @@ export interface OwnTransaction {
   item: TransactionHistoryItem & { transactionId: string };
   family: FamilyName;
   trace: Trace;
-  /** The app's request that is answered with it; absent for what others have asked for. */
+  /** The request that is answered with it: the app's, a site's or a dApp's. Absent in those of older versions. */
   requestId?: string;
   /** What makes it the same as another one: two that share a mark would pay twice. */
   marks: readonly string[];

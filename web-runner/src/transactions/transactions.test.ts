@@ -58,6 +58,7 @@ function createWorld() {
   };
   const phone = { isFull: false };
   let signatures = 0;
+  let requests = 0;
 
   const side: ChainSide = {
     async draft({ replaced, claims }, call) {
@@ -145,7 +146,12 @@ function createWorld() {
       /** The user says yes to all that waits. */
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
       submitForSite: (onCancel: (withdraw: () => void) => void, more: Partial<Asker> = {}) =>
-        transactions.submitForSite(order(), { url: 'https://shop.example', onCancel, ...more }),
+        transactions.submitForSite(order(), {
+          url: 'https://shop.example',
+          requestId: `${++requests}`,
+          onCancel,
+          ...more,
+        }),
       findAnswer: (requestId: string) => transactions.findAnswer(requestId),
       async submit(wanted = order(), requestId = '1'): Promise<{ answer: Promise<TransactionResponse> }> {
         const answer = transactions.submit(requestId, wanted);
@@ -570,19 +576,19 @@ test('a request that comes again, since the engine died before its answer left, 
   const { chain, start } = createWorld();
   const first = await start();
   chain.answer = () => new Promise(() => undefined); // the page dies
-  void first.submitForSite(() => {}, { id: 'peer.1.77' });
+  void first.submitForSite(() => {}, { requestId: '77' });
   await jest.advanceTimersByTimeAsync(0);
   void first.approve();
   await jest.advanceTimersByTimeAsync(0);
 
   const second = await start();
-  const again = second.submitForSite(() => {}, { id: 'peer.2.77', hadId: (id) => id.endsWith('.77') });
+  const again = second.submitForSite(() => {}, { requestId: '77' });
   await jest.advanceTimersByTimeAsync(0);
   expect(second.waiting()).toEqual([]);
   expect(await again).toBe('0:5:1');
-  void second.submitForSite(() => {}, { id: 'peer.3.78', hadId: (id) => id.endsWith('.78') });
+  void second.submitForSite(() => {}, { id: 'another', requestId: '78' });
   await jest.advanceTimersByTimeAsync(0);
-  expect(second.waiting()).toEqual(['peer.3.78']);
+  expect(second.waiting()).toEqual(['another']);
 });
 
 test('a quote that has ended while the user was reading is not signed', async () => {

@@ -147,8 +147,8 @@ export function createTransactions(areas: Areas) {
       if (wish !== sent && wish.payer === sent.payer && wish.draft?.join) void wish.renew().catch(() => undefined);
   }
 
-  /** Returns the transaction's id. Either a request of the app or somebody outside has asked for it. */
-  async function make(order: Order, account: StoredAccount, requestId?: string, asker?: Asker): Promise<string> {
+  /** Returns the transaction's id. Without an asker the wallet itself wants it. */
+  async function make(requestId: string, order: Order, account: StoredAccount, asker?: Asker): Promise<string> {
     const { chain, call, spends, check, extrinsicType, data } = order;
     const address = shownAddress(account, keyring.bitcoinNetwork);
     const payer = payerOf({ chain, address });
@@ -239,11 +239,9 @@ export function createTransactions(areas: Areas) {
       // One that got through while the user was reading has left its number to the next: this would pay again.
       await checkLate(replaced, { item, trace: signed.trace });
       const outcome = order.goesOn ? PROCESSING : undefined;
-      // A site hears of a restart as a failure, and its user may pay again.
-      const isLasting = !asker || asker.hadId !== undefined;
       await dispatch(
         { own, follower, side, begin },
-        { ...signed, item, family: call.family, requestId, marks, outcome, isLasting },
+        { ...signed, item, family: call.family, requestId, marks, outcome },
       );
       renewOthers(wish);
       return id;
@@ -271,7 +269,7 @@ export function createTransactions(areas: Areas) {
     if (marks.some((mark) => inHand.has(mark))) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
     for (const mark of marks) inHand.add(mark);
     try {
-      return await make(order, account, requestId);
+      return await make(requestId, order, account);
     } finally {
       for (const mark of marks) inHand.delete(mark);
     }
@@ -304,9 +302,10 @@ export function createTransactions(areas: Areas) {
      * only answered. Throws what the node has said.
      */
     async submitForSite(order: Order, asker: Asker): Promise<string> {
-      const earlier = own.list.get().find(({ item }) => item.status !== TIMEOUT && asker.hadId?.(item.transactionId));
+      const { requestId } = asker;
+      const earlier = own.list.get().find((each) => each.requestId === requestId && each.item.status !== TIMEOUT);
       if (earlier) return earlier.trace.hash;
-      const id = await make(order, keyring.find(order.from), undefined, asker);
+      const id = await make(requestId, order, keyring.find(order.from), asker);
       return own.find(id)?.trace.hash ?? '';
     },
 

@@ -62,8 +62,7 @@ interface Areas {
 const loadClient = async (records: Records, database: Database): Promise<WalletConnectClient> =>
   (await import('./walletConnectClient')).openClient(records, database);
 
-const ID_START = 'wallet-connect.';
-const newId = (peersId: number) => `${ID_START}${Date.now()}.${peersId}`;
+const newId = (peersId: number) => `wallet-connect.${Date.now()}.${peersId}`;
 const disconnectReason = { code: 6000, message: 'User disconnected.' };
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
@@ -259,7 +258,7 @@ export function createWalletConnect(areas: Areas) {
       url: session.peer.metadata.url,
       topic,
       id: newId(id),
-      hadId: (earlier: string) => earlier.startsWith(ID_START) && earlier.endsWith(`.${id}`),
+      requestId: `${topic}.${id}`,
       onCancel: (cleanUp: () => void) => {
         endQuestion = cleanUp;
         if (isWithdrawn) cleanUp();

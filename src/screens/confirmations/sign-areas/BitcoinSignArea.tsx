@@ -13,7 +13,7 @@ export interface BitcoinSignAreaProps {
   navigation: PopupNavigation;
 }
 
-export function BitcoinSignArea({ request: { id, isInternal, account, payload }, ...area }: BitcoinSignAreaProps) {
+export function BitcoinSignArea({ request: { id, account, payload }, ...area }: BitcoinSignAreaProps) {
   const { isReady = false, webState } = useContext(WebRunnerContext);
   // A reload that comes later doesn't take the buttons away again.
   const [wasReady, setWasReady] = useState(isReady);
@@ -34,7 +34,7 @@ export function BitcoinSignArea({ request: { id, isInternal, account, payload },
     <SignArea
       {...area}
       account={account}
-      isInternal={isInternal}
+      isTransaction
       canApprove={payload.canSign}
       isReady={wasReady}
       checkReadiness={checkReadiness}

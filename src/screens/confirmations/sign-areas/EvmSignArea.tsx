@@ -17,12 +17,12 @@ export interface EvmSignAreaProps {
   navigation: PopupNavigation;
 }
 
-export function EvmSignArea({ type, request: { id, isInternal, payload }, ...area }: EvmSignAreaProps) {
+export function EvmSignArea({ type, request: { id, payload }, ...area }: EvmSignAreaProps) {
   return (
     <SignArea
       {...area}
       account={payload.account}
-      isInternal={isInternal}
+      isTransaction={type === 'evmSendTransactionRequest'}
       canApprove={payload.canSign}
       approve={async (signature = '') => {
         if (!signature) await wait(APPROVAL_DELAY);

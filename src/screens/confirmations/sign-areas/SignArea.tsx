@@ -31,8 +31,8 @@ const approvals: Record<AccountSignMode, ComponentType<ApprovalProps>> = {
 
 export interface SignAreaProps {
   account: WalletAccount;
-  /** The wallet itself has asked. */
-  isInternal: boolean;
+  /** Whoever has asked for a transaction hears what became of it, also when the engine has restarted. */
+  isTransaction: boolean;
   /** Sends the approval, with the signature when a cold device has made one. */
   approve: (signature?: string) => Promise<unknown>;
   /** Sends the refusal. */
@@ -54,7 +54,7 @@ export interface SignAreaProps {
 /** The two buttons below everything that needs a signature. */
 export function SignArea({
   account,
-  isInternal,
+  isTransaction,
   approve,
   cancel,
   code,
@@ -102,8 +102,7 @@ export function SignArea({
       });
       return false;
     } catch (error) {
-      // The form behind the popup will say what has become of the transaction.
-      if (isInternal && error instanceof WebviewNotReadyError) return false;
+      if (isTransaction && error instanceof WebviewNotReadyError) return false;
       const text = explainError(error as Error, i18n.errorMessage.walletRestarted);
       toast.show(text || 'Failed to approve transaction', { type: 'danger' });
       return [CODE_OUTDATED, CODE_EXPIRED].includes((error as Error).message);

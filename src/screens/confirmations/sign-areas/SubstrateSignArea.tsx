@@ -29,7 +29,7 @@ export function SubstrateSignArea({
     <SignArea
       {...area}
       account={account}
-      isInternal={isInternal}
+      isTransaction={isInternal} // a site gets a signature, and sends it itself
       canApprove={!isMessage || accountCanSign(getSignMode(account))}
       approve={async (signature) => {
         if (signature) return approveSignSignature(id, signature);
