@@ -13,6 +13,23 @@ export function engineFrame(page: Page): Frame {
   return frame;
 }
 
+/**
+ * Restarts the engine when its next payment on the EVM chain passes.
+ *
+ * @param isTaken the node gets the payment, and its answer finds nobody
+ * @returns whether that has happened
+ */
+export async function restartUnderPayment(page: Page, isTaken: boolean): Promise<() => boolean> {
+  let hasHappened = false;
+  await page.route(`http://*:${localWorld.evmPort}/`, async (route) => {
+    if (hasHappened || !route.request().postData()?.includes('eth_sendRawTransaction')) return route.continue();
+    hasHappened = true;
+    if (isTaken) await route.fetch();
+    return engineFrame(page).evaluate(() => window.location.reload());
+  });
+  return () => hasHappened;
+}
+
 let lastQuestion = 0;
 
 /**

@@ -5,7 +5,7 @@ import { createTestClient, getAddress, http, parseAbi, parseEther, publicActions
 import { sepolia } from 'viem/chains';
 import { localWorld } from '../dev/world/settings.ts';
 import '../src/platform/browserDevice.ts';
-import { askEngine, engineFrame, unlock } from './engineFrame.ts';
+import { askEngine, restartUnderPayment, unlock } from './engineFrame.ts';
 import { button, expect, press, test } from './journey.ts';
 import { openNewcomer, reportNewcomer } from './newcomer.ts';
 
@@ -145,14 +145,9 @@ test('a form hears of its transfer although the engine has died under it', async
   await press(page, 'Send');
   await enterRecipient(page, friend);
   await enterAmount(page, '0.25');
-  let isAlive = true;
-  await page.route(`http://*:${localWorld.evmPort}/`, async (route) => {
-    if (!isAlive || !route.request().postData()?.includes('eth_sendRawTransaction')) return route.continue();
-    isAlive = false;
-    await route.fetch(); // the node has it, and its answer finds nobody
-    return engineFrame(page).evaluate(() => window.location.reload());
-  });
+  const hasRestarted = await restartUnderPayment(page, true);
   await approve(page);
+  expect(hasRestarted()).toBe(true);
   expect(await readBalance(page, friend, 'sepolia_ethereum')).toBe(0.25e18);
 });
 

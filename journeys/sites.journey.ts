@@ -18,7 +18,7 @@ import {
 import { sepolia } from 'viem/chains';
 import { compileContracts } from '../dev/world/chains/compile.ts';
 import { localWorld, substrateChains } from '../dev/world/settings.ts';
-import { askEngine, engineFrame, openHome, password, unlock } from './engineFrame.ts';
+import { askEngine, engineFrame, openHome, password, restartUnderPayment, unlock } from './engineFrame.ts';
 import { test } from './journey.ts';
 import { createAccounts, reportNewcomer } from './newcomer.ts';
 import { allow, button, openSite } from './site.ts';
@@ -251,16 +251,11 @@ test('requests that die with the engine take the popup with them, and the next o
 test('a site hears of its payment although the engine has died under it', async ({ page }) => {
   const { client, account } = await openShop(page, 'evm');
   const to = getAddress(`0x${randomBytes(20).toString('hex')}`);
-  let isAlive = true;
-  await page.route(`http://*:${localWorld.evmPort}/`, async (route) => {
-    if (!isAlive || !route.request().postData()?.includes('eth_sendRawTransaction')) return route.continue();
-    isAlive = false;
-    return engineFrame(page).evaluate(() => window.location.reload()); // the node has never heard of it
-  });
+  const hasRestarted = await restartUnderPayment(page, false);
   const sent = client.sendTransaction({ account, to, value: parseEther('0.01') });
   await button(page, 'Approve').tap();
   await chain.waitForTransactionReceipt({ hash: await sent });
   expect(await chain.getBalance({ address: to })).toBe(parseEther('0.01'));
   await expect(button(page, 'Approve')).toHaveCount(0);
-  expect(isAlive).toBe(false);
+  expect(hasRestarted()).toBe(true);
 });
