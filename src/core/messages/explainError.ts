@@ -5,8 +5,8 @@ import { WebviewNotReadyError } from './errors';
 /**
  * What to tell the user when a request has failed.
  *
- * @param whenLost for one that the engine did not live to answer. Those of forms have changed nothing then: what became
- * of a transaction, the next engine tells.
+ * @param whenLost what to say when the engine has restarted before it could answer. That nothing was sent is true for
+ * transactions, too: what became of those, the next engine tells.
  */
 export function explainError(error: { message: string }, whenLost = i18n.errorMessage.nothingSent): string {
   if (error instanceof WebviewNotReadyError || error.message === NOTHING_SENT) return whenLost;

@@ -208,7 +208,7 @@ export function createEvmRequests(areas: Areas) {
         return accounts;
       }
       case 'eth_sendTransaction':
-        return sendTransaction(asker, params[0]);
+        return transactions.findHash(asker) ?? sendTransaction(asker, params[0]);
       case 'wallet_switchEthereumChain':
         return switchChain(url, params[0]);
       case 'wallet_addEthereumChain':

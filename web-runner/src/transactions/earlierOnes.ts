@@ -16,6 +16,8 @@ const isLate = ({ item, isOpen }: OwnTransaction) => isOpen && item.status === T
 
 /** In ms. What has just come into a block can be found by then. */
 const FOUND_AFTER = 60_000;
+/** In ms. Nobody repeats a failed payment later: an equal one is another one by then. */
+const REPEATED_WITHIN = 24 * 60 * 60_000;
 
 /** Keeps an equal transaction from paying a second time. */
 export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
@@ -41,7 +43,7 @@ export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
     const arrived = current().filter(({ item }) => !fruitlessStatuses.includes(item.status));
     if (arrived.length > 0) {
       // Who has read this may want another one.
-      for (const { item } of arrived) await own.update(item.transactionId, { isNews: false });
+      for (const { item } of arrived) await own.update(item.transactionId, { isUntold: false });
       throw new FinalError('The earlier transaction went through after all');
     }
     const late = current().filter(isLate);
@@ -50,7 +52,8 @@ export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
     // The repeat has found their number or coins used. Those whose place nobody else has may have got through.
     const others = [...own.list.get().filter(isInBlock), ...(repeat ? [repeat] : [])];
     const lost = late.filter((one) => !others.some((other) => areRivals(one, other)));
-    if (isTaken || (repeat && lost.some(mayHaveArrived))) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
+    const unclear = repeat ? lost.filter(mayHaveArrived) : [];
+    if (isTaken || unclear.length > 0) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
     return late;
   }
 
@@ -61,7 +64,7 @@ export function createEarlierOnes(own: OwnTransactions, follower: Follower) {
   async function findReplaced(marks: readonly string[], isOnce: boolean): Promise<OwnTransaction[]> {
     const equal = own.list.get().filter((each) => each.marks.some((mark) => marks.includes(mark)));
     if (isOnce && equal.some(isWaiting)) throw problem(BasicTxErrorType.DUPLICATE_TRANSACTION);
-    return checkLate(equal.filter((each) => isLate(each) || each.isNews));
+    return checkLate(equal.filter((each) => isLate(each) || (each.isUntold && ageOf(each) < REPEATED_WITHIN)));
   }
 
   return { checkLate, findReplaced };

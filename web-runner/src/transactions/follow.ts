@@ -39,7 +39,7 @@ export function judge(
       item: { ...item, ...paid, status, blockNumber, blockHash },
       isOpen: !isFinal,
       ...(isRefused && { isRefused: false }),
-      ...(item.status === TIMEOUT && status !== FAIL && { isNews: true }),
+      ...(item.status === TIMEOUT && status !== FAIL && { isUntold: true }),
     };
   }
   const isLost = item.status === TIMEOUT || age >= BLOCK_TIMEOUT;

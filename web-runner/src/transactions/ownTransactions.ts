@@ -27,8 +27,8 @@ export interface OwnTransaction {
   isOpen: boolean;
   /** A node has refused it: no history shows it, unless it turns up in a block after all. */
   isRefused?: boolean;
-  /** It has got through after all, and whoever repeats it may still believe that it has failed: nobody has told him. */
-  isNews?: boolean;
+  /** It has got through after all. Whoever repeats it may still believe that it has failed: nobody has said so yet. */
+  isUntold?: boolean;
   /** What became of it beyond its block, for those that are done only then: PROCESSING until their area knows. */
   outcome?: ExtrinsicStatus;
   /** What was signed, as long as no node is known to have it: it is sent after a restart, too. */

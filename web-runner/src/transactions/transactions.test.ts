@@ -145,13 +145,10 @@ function createWorld() {
       refuse: () => queue.refuse('evmSendTransactionRequest', waiting()[0]!),
       /** The user says yes to all that waits. */
       approve: () => Promise.allSettled(waiting().map((id) => queue.approve('evmSendTransactionRequest', id))),
-      submitForSite: (onCancel: (withdraw: () => void) => void, more: Partial<Asker> = {}) =>
-        transactions.submitForSite(order(), {
-          url: 'https://shop.example',
-          requestId: `${++requests}`,
-          onCancel,
-          ...more,
-        }),
+      async submitForSite(onCancel: (withdraw: () => void) => void, more: Partial<Asker> = {}): Promise<string> {
+        const asker = { url: 'https://shop.example', requestId: `${++requests}`, onCancel, ...more };
+        return transactions.findHash(asker) ?? transactions.submitForSite(order(), asker);
+      },
       findAnswer: (requestId: string) => transactions.findAnswer(requestId),
       async submit(wanted = order(), requestId = '1'): Promise<{ answer: Promise<TransactionResponse> }> {
         const answer = transactions.submit(requestId, wanted);

@@ -297,15 +297,18 @@ export function createTransactions(areas: Areas) {
     },
 
     /**
+     * The hash that answers a request from outside which has been carried out: a restart has swallowed the answer, and the
+     * request comes again. Look for it first: since then the site may have changed its network, or lost its account.
+     */
+    findHash: ({ requestId }: Asker): string | undefined =>
+      own.list.get().find((each) => each.requestId === requestId && each.item.status !== TIMEOUT)?.trace.hash,
+
+    /**
      * Asks the user for a site's transaction and returns its hash, even when the node is silent: it is known before.
-     * Sites may ask for equal ones; but a request that has been carried out, and whose answer a restart has swallowed, is
-     * only answered. Throws what the node has said.
+     * Sites may ask for equal ones. Throws what the node has said.
      */
     async submitForSite(order: Order, asker: Asker): Promise<string> {
-      const { requestId } = asker;
-      const earlier = own.list.get().find((each) => each.requestId === requestId && each.item.status !== TIMEOUT);
-      if (earlier) return earlier.trace.hash;
-      const id = await make(requestId, order, keyring.find(order.from), asker);
+      const id = await make(asker.requestId, order, keyring.find(order.from), asker);
       return own.find(id)?.trace.hash ?? '';
     },
 

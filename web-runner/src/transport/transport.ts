@@ -70,6 +70,8 @@ export function createTransport({ post, control, areas, onAppRequest }: Options)
       return;
     }
 
+    // The app took its request for lost, but this page has it, and will answer.
+    if (type === 'pri(transactions.findAnswer)' && running.has(id)) return;
     cancel(id);
     const self: Running = { isFromPage, cleanUps: [] };
     running.set(id, self);

@@ -45,6 +45,8 @@ export function toSessionError(error: unknown): { code: number; message: string 
 export function createSessionRequests({ keyring, networks, signatures, transactions }: Areas) {
   return async (asker: Asker, session: WalletConnectSessionRecord, request: SessionRequest): Promise<unknown> => {
     const { chainId, method, params } = request;
+    const hash = transactions.findHash(asker);
+    if (hash !== undefined) return hash;
     const maps = networks().maps.get();
     const chain = findWalletConnectChain(maps.chainInfoMap, chainId);
     if (!chain) throw new Error(UNKNOWN_CHAIN);
