@@ -43,8 +43,10 @@ test.each([
   ['https://orvantic.example/wc?uri=wc:8a5e@2', 'refuse'],
   ['http://orvantic.example/wc?uri=wc:8a5e@2', 'refuse'],
   ['tel:1', 'refuse'],
+  ['quillet://home', 'refuse'],
+  ['https://orvantic.example/home', 'load'],
   ['http://shop.example/', 'load'],
-])('%s connects nobody and opens no other app without a touch on the page', (url, type) => {
+])('%s connects nobody and leads nobody away without a touch on the page', (url, type) => {
   expect(go(url, { isTouched: false })).toEqual({ type });
   expect(go(url).type).not.toBe(type);
 });

@@ -45,8 +45,8 @@ function findAppLink(url: string): string | undefined {
 
 /**
  * @param isShown a tab that nobody sees opens nothing outside of itself
- * @param isTouched the user has just touched the page: without that it can't connect the wallet to anybody, nor throw the
- * user out of the app again and again
+ * @param isTouched the user has just touched the page: without that it can't connect the wallet to anybody, nor lead the
+ * user away from the browser again and again
  */
 export function decideNavigation(
   { url, isTopFrame }: NavigationRequest,
@@ -58,7 +58,10 @@ export function decideNavigation(
   const secureUrl = url.replace(/^http:/i, 'https:');
   const appLink = findAppLink(secureUrl); // the system would bring the user back with it
   if (systemLinks.test(url)) return isShown && isTouched ? { type: 'hand over', url } : refuse;
-  if (!isTouched && (url.startsWith('wc:') || (appLink && isWalletConnectLink(readLink(appLink))))) return refuse;
+  if (!isTouched && (url.startsWith('wc:') || appLink)) {
+    const isPage = appLink && isWebPage(url) && !isWalletConnectLink(readLink(appLink));
+    return isPage ? load : refuse;
+  }
   if (url.startsWith('wc:')) return isShown && !/^[^?]*\?requestId/.test(url) ? { type: 'pair', uri: url } : refuse;
   if (appLink) return isShown ? { type: 'follow app link', url: appLink } : refuse;
   if (url.includes('wc?requestId') || !isWebPage(url)) return refuse;
