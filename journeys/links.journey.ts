@@ -1,4 +1,4 @@
-import { askEngine, openHome, openLocked, unlock } from './engineFrame.ts';
+import { openHome, openLocked, unlock } from './engineFrame.ts';
 import '../src/platform/browserDevice.ts';
 import { expect, type Locator, type Page, test } from './journey.ts';
 
@@ -55,9 +55,12 @@ test('a link to a screen beneath the lock opens after the unlock, and stays open
 
   await openLink(page, 'quillet://earning-preview');
   await expect(preview).toBeVisible();
-  await askEngine(page, 'pri(keyring.lock)', {});
-  for (const state of ['background', 'active'] as const)
-    await page.evaluate((next) => window.device?.setAppState(next), state);
+  await page.evaluate(() => {
+    window.device?.setAppState('background');
+    const { now } = Date;
+    Date.now = () => now() + 20 * 60_000;
+    window.device?.setAppState('active');
+  });
   await page.getByText('Unlock', { exact: true }).waitFor();
   await openLink(page, 'quillet://earning-preview');
   await expectToStay(preview);
