@@ -10,6 +10,8 @@ const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
 const BLOCK_TIMEOUT = 30 * 60_000;
 /** No node keeps a transaction for longer. */
 const FORGOTTEN_AFTER = 14 * 24 * 60 * 60_000;
+/** Its network may have ended, and would be called for ever. */
+const ABANDONED_AFTER = 90 * 24 * 60 * 60_000;
 /** By then all nodes have heard of what one of them has taken. */
 export const NEWS_LIMIT = 10 * 60_000;
 const LOOK_LIMIT = 20_000;
@@ -79,6 +81,10 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   async function look(id: string): Promise<boolean> {
     const known = own.find(id)!;
     const { item, family, trace, isRefused } = known;
+    if (ageOf(known) >= ABANDONED_AFTER) {
+      await giveUp(known);
+      return false;
+    }
     const side = await open(item.chain, family);
     const sighting = await side.look({ ...trace, birth: searched.get(id) ?? trace.birth });
     const current = own.find(id);
