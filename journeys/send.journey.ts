@@ -41,6 +41,14 @@ async function enterAmount(page: Page, amount: string) {
   await press(page, 'Transfer');
 }
 
+/** From the list of tokens to the question. */
+async function enterTransfer(page: Page, token: RegExp, recipient: string, amount: string) {
+  await page.getByRole('button', { name: token }).tap();
+  await press(page, 'Send');
+  await enterRecipient(page, recipient);
+  await enterAmount(page, amount);
+}
+
 async function approve(page: Page) {
   await press(page, 'Approve');
   await expect(page.getByText('Transaction submitted!')).toBeVisible();
@@ -71,10 +79,7 @@ test('tokens go from one verified user to another', async ({ page }) => {
 test('without the coin that pays the fee nothing is asked for, and nothing more is offered', async ({ page }) => {
   const { evm } = await openNewcomer(page, 'evm');
   await evmChain.setBalance({ address: evm, value: parseEther('0.000001') });
-  await page.getByRole('button', { name: /^USDT/ }).tap();
-  await press(page, 'Send');
-  await enterRecipient(page, friendsEvm());
-  await enterAmount(page, '75.25');
+  await enterTransfer(page, /^USDT/, friendsEvm(), '75.25');
   await expect(page.getByText(/Insufficient funds.*ETH/)).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   expect(await readBalance(page, evm, 'sepolia_ethereum', USDT)).toBe(250e6);
@@ -141,10 +146,7 @@ test('coins arrive on another chain', async ({ page }) => {
 test('a form hears of its transfer although the engine has died under it', async ({ page }) => {
   await openNewcomer(page, 'evm');
   const friend = friendsEvm();
-  await page.getByRole('button', { name: /^ETH/ }).tap();
-  await press(page, 'Send');
-  await enterRecipient(page, friend);
-  await enterAmount(page, '0.25');
+  await enterTransfer(page, /^ETH/, friend, '0.25');
   const hasRestarted = await restartUnderPayment(page, true);
   await approve(page);
   expect(hasRestarted()).toBe(true);
@@ -154,10 +156,7 @@ test('a form hears of its transfer although the engine has died under it', async
 test('a transfer that was cut off is followed to its end, and goes out once', async ({ page }) => {
   await openNewcomer(page, 'evm');
   const friend = friendsEvm();
-  await page.getByRole('button', { name: /^ETH/ }).tap();
-  await press(page, 'Send');
-  await enterRecipient(page, friend);
-  await enterAmount(page, '0.25');
+  await enterTransfer(page, /^ETH/, friend, '0.25');
   await press(page, 'Approve');
   const findEntry = async () => {
     const history = await askEngine(page, 'pri(transaction.history.getSubscription)', {});

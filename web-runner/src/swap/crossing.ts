@@ -4,6 +4,7 @@ import { SwapError } from '@/base/errors/SwapError';
 import type { SwapStepRequest, SwapTxData } from '@/core/messages/records/swap';
 import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { canonicalAddress } from '../keyring/addresses';
+import { ageOf } from '../transactions/follow';
 import { mostOf } from '../transactions/funds';
 import type { PaymentSource, Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
@@ -59,7 +60,7 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
           canonicalAddress(item.address) === canonicalAddress(account.address) &&
           item.amount?.value === amount.toString() &&
           [SUBMITTING, PROCESSING, SUCCESS].some((status) => status === item.status) &&
-          Date.now() - (item.time ?? 0) < CROSSING_LIMIT,
+          ageOf({ item }) < CROSSING_LIMIT,
       );
     return sent?.item.transactionId;
   }

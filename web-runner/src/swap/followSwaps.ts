@@ -3,7 +3,7 @@ import { calculateSwapRate } from '@/base/swap/calculateSwapRate';
 import { within } from '@/base/within';
 import type { AssetRegistry } from '@/chain-registry/types';
 import type { SwapTxData } from '@/core/messages/records/swap';
-import { pauseFor } from '../transactions/follow';
+import { ageOf, pauseFor } from '../transactions/follow';
 import { isOnItsWay, type OwnTransaction } from '../transactions/ownTransactions';
 import type { Transactions } from '../transactions/transactions';
 import type { SwapEnd, SwapItem, SwapProvider } from './provider';
@@ -43,7 +43,7 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
     if (item.type !== ExtrinsicType.SWAP) return;
     const provider = providers.find(({ id }) => id === item.additionalInfo?.provider.id);
     const end = await provider?.findEnd(item).catch(() => null);
-    const isGivenUp = !provider || Date.now() - (item.time ?? 0) > GIVEN_UP_AFTER;
+    const isGivenUp = !provider || ageOf({ item }) > GIVEN_UP_AFTER;
     if (end ?? isGivenUp) await conclude(item, item.transactionId, end ?? { status: UNKNOWN });
   }
 
@@ -57,7 +57,7 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
       };
       const current = () => transactions.own.get().find(({ item }) => item.transactionId === id) ?? each;
       const run = () => void within(LOOK_LIMIT, look(current())).then(goOn, goOn);
-      timers.set(id, setTimeout(run, pause(Date.now() - (each.item.time ?? 0))));
+      timers.set(id, setTimeout(run, pause(ageOf(each))));
     }
   }
 

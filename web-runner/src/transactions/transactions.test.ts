@@ -167,6 +167,16 @@ const SECOND = 1000;
 const DUPLICATE = { errors: [{ message: 'Another transaction is in queue. Please try again later' }] };
 const THROUGH = { errors: [{ message: 'The earlier transaction went through after all' }] };
 
+/** A wallet whose payment has got into no block in time. */
+async function openWithLate() {
+  const { chain, start } = createWorld();
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  return { chain, wallet };
+}
+
 test('what leaves is on disk before, and after a crash the same bytes go out until a node has them', async () => {
   const { chain, onDisk, start, countSignatures } = createWorld();
   const first = await start();
@@ -536,11 +546,7 @@ test('a refused payment that waits for a block all the same keeps its number for
 });
 
 test('what comes into a block at last, and cannot be found there yet, is not paid again', async () => {
-  const { chain, start } = createWorld();
-  const wallet = await start();
-  await wallet.submit();
-  await wallet.approve();
-  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  const { chain, wallet } = await openWithLate();
   const { answer } = await wallet.submit();
   chain.blocks.add('the one that cannot be looked up yet');
   const [repeat = ''] = wallet.waiting();
@@ -609,11 +615,7 @@ test('impatience makes one request, and two different ones take different number
 });
 
 test('what got into no block in time is replaced, and whichever gets through says so', async () => {
-  const { chain, start } = createWorld();
-  const wallet = await start();
-  await wallet.submit();
-  await wallet.approve();
-  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  const { chain, wallet } = await openWithLate();
   expect(wallet.statuses()).toEqual(['timeout']);
 
   await wallet.submit();
@@ -626,11 +628,7 @@ test('what got into no block in time is replaced, and whichever gets through say
 });
 
 test('what gets through while the user reads the second try is not paid again', async () => {
-  const { chain, start } = createWorld();
-  const wallet = await start();
-  await wallet.submit();
-  await wallet.approve();
-  await jest.advanceTimersByTimeAsync(31 * 60 * SECOND);
+  const { chain, wallet } = await openWithLate();
   const { answer } = await wallet.submit();
   chain.blocks.add('0:5:1');
   await wallet.approve();
