@@ -1,4 +1,5 @@
 import type { ApiPromise } from '@polkadot/api';
+import type { SubmittableExtrinsic } from '@polkadot/api/types';
 import { Keyring } from '@polkadot/keyring';
 import type { u128, u32 } from '@polkadot/types';
 import type { AccountId32, EventRecord } from '@polkadot/types/interfaces';
@@ -32,8 +33,10 @@ const evm = createWalletClient({
   transport: http(`http://127.0.0.1:${localWorld.evmPort}`),
 }).extend(publicActions);
 
-/** Of two transactions that the courier sends at once, the chain's program may give both the same number. */
+// Of two transactions that the courier sends at once, Ethereum's program may give both the same number, and Halvern's loses
+// the one that comes before its turn.
 const inTurn = createQueue();
+const inTurnOnHalvern = createQueue();
 
 const bitcoin = async (path: string, body?: object): Promise<unknown> => {
   const init = body && { method: 'POST', body: JSON.stringify(body) };
@@ -56,15 +59,19 @@ export const issuerPhrase = '//Bridge';
  */
 export async function startBridge(halvern: ApiPromise) {
   const issuer = new Keyring({ type: 'sr25519' }).addFromUri(issuerPhrase);
-  let nonce = (await halvern.rpc.system.accountNextIndex(issuer.address)).toNumber();
+  const nextNumber = async () => (await halvern.rpc.system.accountNextIndex(issuer.address)).toNumber();
+  const send = (call: SubmittableExtrinsic<'promise'>) =>
+    inTurnOnHalvern(async () => {
+      const nonce = await nextNumber();
+      await call.signAndSend(issuer, { nonce });
+      await untilThere(async () => (await nextNumber()) > nonce);
+    });
   await untilThere(() => evm.getCode({ address: bridge.contract }));
   const report = (error: Error) => console.error(`The bridge failed: ${error.message}`);
 
   async function issue(id: number | undefined, sender: string, amount: bigint) {
     const holder = await findHolder(sender);
-    // Counted here: for a moment after each block the chain still returns the old number.
-    if (holder && id)
-      await halvern.tx.assets.mint(id, holder.ss58Address, amount).signAndSend(issuer, { nonce: nonce++ });
+    if (holder && id) await send(halvern.tx.assets.mint(id, holder.ss58Address, amount));
   }
 
   async function payOut(id: number, sender: string, amount: bigint) {
@@ -73,7 +80,7 @@ export async function startBridge(halvern: ApiPromise) {
     const addresses = holder?.bitcoinAddress ?? [];
     const isKnown = id === BITCOIN ? addresses.length > 0 : Boolean(holder?.evmAddress && token);
     if (!isKnown) return;
-    await halvern.tx.assets.burn(id, bridge.halvernAddress, amount).signAndSend(issuer, { nonce: nonce++ });
+    await send(halvern.tx.assets.burn(id, bridge.halvernAddress, amount));
     if (id === BITCOIN) {
       const address = addresses.find((each) => each.startsWith('tb1q')) ?? addresses[0];
       await bitcoin('/control/pay', { address, amount: Number(amount) });
