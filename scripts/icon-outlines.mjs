@@ -1,4 +1,5 @@
-// Lists the filled outlines of the icon set for icons that are named by the service: node scripts/icon-outlines.mjs
+// Lists the filled outlines of the icon set for icons that are named by the service:
+//   node scripts/icon-outlines.mjs && npx oxfmt src/components/instructions
 import { readFile, readdir, writeFile } from 'node:fs/promises';
 
 const folder = 'node_modules/phosphor-react-native/src/defs';

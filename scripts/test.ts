@@ -63,6 +63,13 @@ const unitTests: Check = {
   },
 };
 
+const engineBuild: Check = { name: 'engine build', command: 'node scripts/build-engine.mjs' };
+const browserBuild: Check = {
+  name: 'browser build',
+  // In one file, as on phones: hundreds of them would cost each journey a fifth more of the processor.
+  command: 'EXPO_NO_BUNDLE_SPLITTING=1 expo export -p web --output-dir dist/web',
+};
+
 const countJourneys = (file: string) => async () => {
   const { stats } = await report<{ stats: Record<string, number> }>(file);
   return { passed: (stats['expected'] ?? 0) + (stats['flaky'] ?? 0), failed: stats['unexpected'] ?? 0 };
@@ -74,9 +81,11 @@ const phone: Check = {
   count: countJourneys('.cache/phone.json'),
 };
 
+/** The files of the journeys to run, by parts of their names; without any, everything is checked. */
+const names = process.argv.slice(2);
 const journeys: Check = {
   name: 'journeys in the browser',
-  command: 'playwright test',
+  command: ['playwright test', ...names].join(' '),
   count: countJourneys('.cache/journeys.json'),
 };
 
@@ -102,22 +111,32 @@ async function prepareNativeCopy() {
   return copy;
 }
 
+function end(): never {
+  console.log(`${totals.passed} passed, ${totals.failed} failed`);
+  process.exit(totals.failed === 0 ? 0 : 1);
+}
+
 // Said at once, not after some minutes of other checks.
 chromiumPath();
 await mkdir('.cache', { recursive: true });
+
+if (names.length > 0) {
+  const built = await together([engineBuild, browserBuild]);
+  if (built.every(Boolean)) await check(journeys);
+  end();
+}
 
 await together([
   { name: 'types', command: 'tsc --noEmit' },
   { name: 'lint', command: 'oxlint --type-aware' },
   { name: 'format', command: 'oxfmt --check' },
   { name: 'layers', command: 'depcruise src web-runner index.ts index.web.ts' },
-  { name: 'engine build', command: 'node scripts/build-engine.mjs' },
+  engineBuild,
 ]);
 const native = await prepareNativeCopy();
 await together([
   unitTests,
-  // In one file, as on phones: hundreds of them would cost each journey a fifth more of the processor.
-  { name: 'browser build', command: 'EXPO_NO_BUNDLE_SPLITTING=1 expo export -p web --output-dir dist/web' },
+  browserBuild,
   { name: 'Android bundle', command: 'expo export -p android --output-dir dist/android' },
   { name: 'iOS bundle', command: 'expo export -p ios --output-dir dist/ios' },
   { name: 'native projects', command: 'expo prebuild --no-install', cwd: native },
@@ -125,6 +144,4 @@ await together([
 // Alone: people's gestures and timers want an idle machine.
 await check(phone);
 await check(journeys);
-
-console.log(`${totals.passed} passed, ${totals.failed} failed`);
-process.exit(totals.failed === 0 ? 0 : 1);
+end();
