@@ -67,7 +67,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'dark',
   backgroundColor: '#0C0C0C',
   icon: './src/assets/app-icon.png',
-  runtimeVersion: { policy: 'appVersion' },
+  runtimeVersion: { policy: 'appVersion' }, // plugins/withEngineSite.js adds the engine's
   updates:
     updatesUrl && updatesCertificate
       ? {

@@ -1,4 +1,6 @@
 const { IOSConfig, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
+const { createHash } = require('node:crypto');
+const { existsSync, readFileSync } = require('node:fs');
 const { cp, rm } = require('node:fs/promises');
 const { basename, join } = require('node:path');
 
@@ -45,5 +47,17 @@ const withIosResources = (config) =>
     return mod;
   });
 
+/** An over-the-air update brings no engine: it is only for apps that have the one that was built with it. */
+function withEngineVersion(config) {
+  // The site's page names its script by a digest, and that one all others.
+  const files = [`${BUILT_SITE}/site/index.html`, `${PAGE_SCRIPT}/page.js`].map((file) => join(__dirname, '..', file));
+  // Without an engine there are neither apps nor updates.
+  if (!files.every((file) => existsSync(file))) return config;
+  const digest = createHash('sha256')
+    .update(files.map((file) => readFileSync(file, 'utf8')).join('\n'))
+    .digest('hex');
+  return { ...config, runtimeVersion: `${config.version}-${digest.slice(0, 16)}` };
+}
+
 /** Puts the engine's built site and the page script into the apps. */
-module.exports = (config) => withIosResources(withAndroidAssets(config));
+module.exports = (config) => withIosResources(withAndroidAssets(withEngineVersion(config)));

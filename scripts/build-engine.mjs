@@ -116,8 +116,10 @@ for (const [name, entry] of scripts) {
 const polyfills = await readFile(`${source}src/page/polyfills.ts`, 'utf8');
 for (const [name, content] of files) refuseNewerFunctions(name, Buffer.from(content).toString(), polyfills);
 
-// See web-runner/src/page/loadScript.ts.
-const digests = Object.fromEntries([...files].map(([name, content]) => [basename(name, '.js'), digestOf(content)]));
+// See web-runner/src/page/loadScript.ts. The builds find the scripts in any order, and the same engine is to be the same
+// files: updates know it by them.
+const names = [...files.keys()].toSorted((one, other) => (one < other ? -1 : 1));
+const digests = Object.fromEntries(names.map((name) => [basename(name, '.js'), digestOf(files.get(name))]));
 const main = Buffer.concat([Buffer.from(`var engineDigests=${JSON.stringify(digests)};\n`), files.get('main.js')]);
 files.set('main.js', main);
 const page = await readFile(`${source}index.html`, 'utf8');

@@ -26,11 +26,14 @@ export async function serveEngine(folder = 'Web.bundle') {
     // A process of its own, as a phone's web view has: the browser would run both on the app's thread.
     headers: { 'Origin-Agent-Cluster': '?1' },
   });
-  const scripts = serveSite({ folder: PAGE_SCRIPT, headers: { 'Access-Control-Allow-Origin': '*' } });
+  const headers = { 'Access-Control-Allow-Origin': '*' };
+  const scripts = serveSite({ folder: PAGE_SCRIPT, headers });
+  const packagedSite = serveSite({ folder, headers });
   const server = createServer((request, response) => {
-    const isScript = request.url?.startsWith(`/${PAGE_SCRIPT}/`);
-    if (isScript) request.url = request.url?.slice(PAGE_SCRIPT.length + 1);
-    (isScript ? scripts : site).emit('request', request, response);
+    const [, bundle, path] = /^\/(\w+\.bundle)(\/.*)/.exec(request.url ?? '') ?? [];
+    if (path) request.url = path;
+    const packaged = bundle === PAGE_SCRIPT ? scripts : packagedSite;
+    (bundle ? packaged : site).emit('request', request, response);
   });
   await listen(server, localWorld.enginePort);
   return server;

@@ -1,6 +1,5 @@
 import { getDevMode } from '@/core/devMode';
 import { kvStore, trySet } from '@/core/kvStore';
-import { appVersion, buildNumber } from '@/platform/device-info';
 import { createFileServer } from '@/platform/file-server';
 import {
   copyPackageFile,
@@ -10,11 +9,12 @@ import {
   listPackageFolder,
   makeFolder,
   moveFolder,
+  readPackageText,
 } from '@/platform/package-files';
 import { platformName } from '@/platform/platform-name';
 import { SERVER_PORT } from './startValues';
 
-const COPIED_VERSION_KEY = 'last-app-copy-version';
+const COPIED_SITE_KEY = 'last-app-copy-version';
 
 const siteFolder = () => (getDevMode() ? 'DevModeWeb.bundle' : 'Web.bundle');
 
@@ -28,15 +28,15 @@ async function getAllFiles(target: string, folder: string): Promise<string[]> {
 }
 
 /**
- * Android's packaged files have no path that a server could serve, so the site is copied out once per build of the app.
+ * Android's packaged files have no path that a server could serve, so each site that the app brings is copied out once.
  * It takes its place when it is complete: two versions never mix. The old one goes first, since it is of no use any more
  * and a full phone may have no room for both.
  */
 async function copySite(folder: string): Promise<void> {
-  // An update may keep the version's text, and the copy of the other mode may be an older one.
-  const version = `${appVersion} (${buildNumber}) ${folder}`;
+  // The page names its script by a digest, and that one all others. The copy of the other mode may be an older one.
+  const site = `${folder} ${await readPackageText(`${folder}/site/index.html`)}`;
   const isComplete = await fileExists(`${documentsFolder}/${folder}/index.html`);
-  if (isComplete && kvStore.getString(COPIED_VERSION_KEY) === version) return;
+  if (isComplete && kvStore.getString(COPIED_SITE_KEY) === site) return;
 
   const fresh = `${documentsFolder}/next-site`;
   await deleteFile(fresh);
@@ -44,7 +44,7 @@ async function copySite(folder: string): Promise<void> {
   const files = await getAllFiles(fresh, folder);
   await Promise.all(files.map((file) => copyPackageFile(file, `${fresh}/${file}`)));
   await moveFolder(`${fresh}/${folder}`, `${documentsFolder}/${folder}`);
-  trySet(COPIED_VERSION_KEY, version);
+  trySet(COPIED_SITE_KEY, site);
 }
 
 export interface SiteServer {
