@@ -6,6 +6,7 @@ import { InFrontContext } from '@/components/design-system-ui/portal/InFrontCont
 import { Layer } from '@/components/design-system-ui/portal/Layer';
 import { EmptyList } from '@/components/empty-states/EmptyList';
 import { NoInternetScreen } from '@/components/empty-states/NoInternetScreen';
+import { useAppLock } from '@/core/lock/useAppLock';
 import { updateTabScreenshot } from '@/core/store/slices/browser';
 import { dispatch } from '@/core/store/store';
 import { useGetDesktopMode } from '@/core/store/useGetDesktopMode';
@@ -65,6 +66,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
   const { isNetConnected = true } = useContext(WebRunnerContext);
   const isFocused = useIsFocused();
   const isInFront = useContext(InFrontContext) && isFocused && isShown;
+  const { isLocked } = useAppLock();
   const webView = useRef<WebViewRef>(null);
   const [view, setView] = useState(noView);
   const nextUrl = view.uri || firstUrl;
@@ -150,8 +152,8 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
             }}
             onOpenWindow={openWindow}
             onProcessEnded={onProcessEnded}
-            // By itself, too: Android then lets the page rest.
-            style={[styles.webView, !isShown && styles.hidden]}
+            // By itself, too: Android then lets the page rest, and no phone opens the dialogs that it asks for.
+            style={[styles.webView, (!isShown || isLocked) && styles.hidden]}
             {...events}
             onLoadProgress={(state) => {
               events.onLoadProgress(state);
