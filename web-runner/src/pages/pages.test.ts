@@ -79,7 +79,8 @@ test('a site gets the accounts that the user gives it, with one question for all
   const reopened = await openWallet(device);
   expect(await connect(reopened)).toBe(true);
   expect((await reopened.ask('pub(accounts.list)', {}, SHOP)).map(({ address }) => address)).toEqual([one]);
-  expect(await reopened.ask('pub(accounts.list)', {}, OTHER)).toEqual([]);
+  for (const other of [OTHER, 'http://shop.example'])
+    expect(await reopened.ask('pub(accounts.list)', {}, other)).toEqual([]);
 
   // Another kind of accounts is another question, and takes none of the first ones away.
   const more = connect(reopened, 'evm');
@@ -122,7 +123,8 @@ test('a blocked site hears so at once, and nothing of it waits any longer', asyn
   const { id } = await nextConnection(page);
   await page.ask('pri(authorize.rejectV2)', { id });
   expect(await Promise.all(answers)).toEqual(['Rejected by user', 'Site is blocked']);
-  await expect(connect(page)).rejects.toThrow('Site is blocked');
+  for (const url of [SHOP, 'http://shop.example'])
+    await expect(connect(page, 'evm', url)).rejects.toThrow('Site is blocked');
   await expect(page.ask('pub(sign.raw)', { address: one, data: 'a', type: 'bytes' }, SHOP)).rejects.toThrow('blocked');
   expect(await page.ask('pri(authorize.requestsV2)', {})).toEqual([]);
 });

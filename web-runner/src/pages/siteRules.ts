@@ -7,7 +7,7 @@ import { canonicalAddress } from '../keyring/addresses';
 
 /** What the wallet keeps of a site. */
 export interface Site {
-  /** Host and port: a page belongs to the site when its address has the same. */
+  /** Host and port. `countsFor` says which pages belong to it. */
   id: string;
   url: string;
   /** As it calls itself; may be "". */

@@ -1,5 +1,6 @@
 import { NOT_CONNECTED, SITE_BLOCKED } from '@/base/errors/pageErrors';
 import { isRecord } from '@/base/isRecord';
+import { countsFor } from '@/base/links/countsFor';
 import { cutName } from '@/base/siteLimits';
 import type { AuthUrls } from '@/core/messages/records/pages';
 import { findAccount, type StoredAccount } from '../keyring/account';
@@ -28,7 +29,8 @@ export function createSites(records: Records, keyring: Keyring) {
 
   const find = (url: string): Site | undefined => {
     const id = siteIdOf(url);
-    return Object.hasOwn(stored.get(), id) ? stored.get()[id] : undefined;
+    const site = Object.hasOwn(stored.get(), id) ? stored.get()[id] : undefined;
+    return site && countsFor(site, url) ? site : undefined;
   };
 
   // An account that is forgotten and comes again begins without sites.

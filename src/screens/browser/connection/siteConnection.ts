@@ -1,6 +1,6 @@
 import { isEthereumAddress } from '@/base/addresses/codec';
 import { isBitcoinAddress } from '@/base/addresses/isBitcoinAddress';
-import { getHost } from '@/base/links/getHost';
+import { countsFor } from '@/base/links/countsFor';
 import type { WalletAccount } from '@/base/records/accounts';
 import { filterAuthorizeAccounts } from '@/core/accounts/filterAuthorizeAccounts';
 import type { AuthUrlInfo, AuthUrls } from '@/core/messages/records/pages';
@@ -14,11 +14,9 @@ export enum SiteConnectionStatus {
   BLOCKED = 'blocked',
 }
 
-/** What the wallet has noted of the site of a page: the one at the same host and port. */
-export function findSite(authUrls: AuthUrls, url: string): AuthUrlInfo | undefined {
-  const host = getHost(url);
-  return host === '' ? undefined : Object.values(authUrls).find(({ id }) => id === host);
-}
+/** What the wallet has noted of the site of a page. */
+export const findSite = (authUrls: AuthUrls, url: string): AuthUrlInfo | undefined =>
+  Object.values(authUrls).find((site) => countsFor(site, url));
 
 export const useGetCurrentAuth = (url = ''): AuthUrlInfo | undefined =>
   useAppSelector(({ settings }) => findSite(settings.authUrls, url));
