@@ -10,7 +10,7 @@ interface Sums {
 /** Coins that are on their way count too: most of them are the change of the user's own payments. */
 export function readBitcoinAmount(answer: unknown): bigint {
   const { chain_stats, mempool_stats } = answer as { chain_stats: Sums; mempool_stats: Sums };
-  const left = ({ funded_txo_sum, spent_txo_sum }: Sums) => BigInt(funded_txo_sum) - BigInt(spent_txo_sum);
+  const left = ({ funded_txo_sum, spent_txo_sum }: Sums) => BigInt(funded_txo_sum - spent_txo_sum);
   const amount = left(chain_stats) + left(mempool_stats);
   if (amount < 0n) throw new Error('Nobody can spend more than there was');
   return amount;

@@ -6,6 +6,8 @@ const BALANCES = 'balances';
 const TIME_LIMIT = 1000;
 /** Balances may change with every block; they need not be on disk at once. */
 const WRITE_EVERY = 10_000;
+/** In digits: 256 bits. */
+const LONGEST_AMOUNT = 78;
 
 /** By token, then by account. */
 type Stored = Record<string, Record<string, [free: string, locked: string]>>;
@@ -34,11 +36,12 @@ export async function openLastAmounts(database: Database) {
       (amounts[asset.slug] ??= {})[account] = [free.toString(), locked.toString()];
       plan();
     },
-    /** What belonged to accounts that are gone goes too. */
+    /** What belonged to accounts that are gone goes too, and endless amounts, which earlier builds took from nodes. */
     keepOnly(accounts: ReadonlySet<string>): void {
       for (const tokens of Object.values(amounts)) {
         for (const account of Object.keys(tokens)) {
-          if (accounts.has(account)) continue;
+          const isPossible = tokens[account]!.every((amount) => amount.length <= LONGEST_AMOUNT);
+          if (isPossible && accounts.has(account)) continue;
           delete tokens[account];
           plan();
         }

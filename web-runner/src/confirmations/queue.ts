@@ -1,5 +1,5 @@
 import { REJECTED, TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
-import { cutName, siteLimits } from '@/base/siteLimits';
+import { cutName, isDeeper, siteLimits } from '@/base/siteLimits';
 import {
   bitcoinFeedKinds,
   commonFeedKinds,
@@ -158,6 +158,7 @@ export function createQueue() {
     const { kind, record, id = newId(), transaction, approve: carryOut, onWithdraw } = question;
     const url = 'url' in record && typeof record.url === 'string' ? record.url : '';
     const { asker = familyOf(url) } = question;
+    if (asker !== '' && isDeeper(record, siteLimits.depth)) throw new Error('This is too deeply nested to be shown');
     const length = asker === '' ? 0 : JSON.stringify(record).length;
     if (asker !== '') checkRoom(asker, url, length);
     if (waiting.has(id)) throw new Error(BUSY);

@@ -45,7 +45,7 @@ export async function readPieces({ batching }: EvmLink, collection: string, owne
     const topics = [TRANSFER, null, pad(owner as Hex)];
     const filter = { address: collection as Address, topics, fromBlock: numberToHex(0), toBlock: 'latest' as const };
     const logs = await batching.request({ method: 'eth_getLogs', params: [filter] });
-    const received = [...new Set(logs.map((log) => BigInt(log.topics[3] ?? 0)))].slice(-MOST_PIECES);
+    const received = [...new Set(logs.map((log) => BigInt(log.topics[3]?.slice(0, 66) ?? 0)))].slice(-MOST_PIECES);
     const owners = await Promise.all(received.map((id) => ask<string>('ownerOf', id).catch(() => '')));
     return received.filter((_, index) => owners[index]?.toLowerCase() === owner.toLowerCase());
   }

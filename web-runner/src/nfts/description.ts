@@ -8,6 +8,8 @@ export interface Description {
 }
 
 const TIME_LIMIT = 10_000;
+/** In characters: some pictures are in the address itself. */
+const LONGEST_PICTURE = 500_000;
 
 /** An address that a page can open; "" for anything that is not a picture or text of the web. */
 export function toWebAddress(uri: string): string {
@@ -19,7 +21,8 @@ export function toWebAddress(uri: string): string {
 /** What a collection says about a piece. Anybody can write there: only texts are taken over. */
 export function readDescription(content: unknown): Description {
   const { name, image, image_url: other } = isRecord(content) ? content : {};
-  const picture = [image, other].find((each) => typeof each === 'string');
+  const isPicture = (each: unknown): each is string => typeof each === 'string' && each.length <= LONGEST_PICTURE;
+  const picture = [image, other].find(isPicture);
   return {
     ...(typeof name === 'string' && name !== '' && { name: name.slice(0, 200) }),
     ...(picture !== undefined && { image: toWebAddress(picture) }),

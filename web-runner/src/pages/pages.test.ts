@@ -163,6 +163,8 @@ test('a Substrate account signs what the user has read, and only for a site that
   // An EVM account would sign what a site can shape into a payment.
   for (const address of [two, evm, 'nobody'])
     await expect(page.ask('pub(sign.payload)', { ...payload, address }, SHOP)).rejects.toThrow('not connected');
+  const assetId = JSON.parse('['.repeat(60) + ']'.repeat(60)) as object;
+  await expect(page.ask('pub(sign.payload)', { ...payload, address: one, assetId }, SHOP)).rejects.toThrow('nested');
 });
 
 test('an EVM site connects, signs and hears the codes that its library looks for', async () => {

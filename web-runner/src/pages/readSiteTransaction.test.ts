@@ -18,6 +18,7 @@ test.each([
   ['of a negative amount', { to: BO, value: -1 }],
   ['of a fraction', { to: BO, value: '1.5' }],
   ['of an empty amount', { to: BO, value: '' }],
+  ['of an endless amount', { to: BO, value: `0x1${'0'.repeat(64)}` }],
   ['with two kinds of data', { to: BO, data: '0x01', input: '0x02' }],
   ['with half a byte', { to: BO, data: '0x0' }],
 ])('a transaction %s is refused', (_case, asked) => {

@@ -14,9 +14,11 @@ export interface SiteTransaction {
   gas?: bigint;
 }
 
+/** Of 256 bits: to read an endless one would block the engine. */
 function readNumber(value: unknown, name: string): bigint {
   if (value === undefined || value === null) return 0n;
-  const isNumber = typeof value === 'string' ? /^(0x[\da-f]+|\d+)$/i.test(value) : Number.isSafeInteger(value);
+  const isNumber =
+    typeof value === 'string' ? /^(0x[\da-f]{1,64}|\d{1,78})$/i.test(value) : Number.isSafeInteger(value);
   if (!isNumber || Number(value) < 0) throw new Error(`The transaction’s “${name}” is not an amount`);
   return BigInt(value as string | number);
 }

@@ -83,6 +83,7 @@ test.each<[string, EvmSignatureMethod, unknown]>([
   ['broken text', 'eth_signTypedData_v4', '{'],
   ['a message of the domain alone', 'eth_signTypedData_v4', { ...typed, primaryType: 'EIP712Domain' }],
   ['a type that is not described', 'eth_signTypedData_v4', { ...typed, primaryType: 'constructor' }],
+  ['an endless description', 'eth_signTypedData_v4', { ...typed, types: { ...types, ['A'.repeat(20_000)]: [] } }],
   ['a missing value', 'eth_signTypedData_v4', { ...typed, message: { ...order, item: undefined } }],
   ['a number in the place of a text', 'eth_signTypedData_v4', { ...typed, message: { ...order, item: 100 } }],
   ['a fraction', 'eth_signTypedData_v3', { ...typed, message: { ...order, pieces: 1.5 } }],

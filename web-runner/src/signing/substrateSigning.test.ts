@@ -85,6 +85,7 @@ test.each([
   ['of a form to come', { version: 5 }],
   ['with a broken hash', { blockHash: '0x12' }],
   ['with a number that is none', { nonce: 'many' }],
+  ['with an endless number', { nonce: `0x${'0'.repeat(10_000)}` }],
   ['without a nonce', { signedExtensions: payload.signedExtensions.filter((name) => name !== 'CheckNonce') }],
 ])('a transaction %s is refused', (_name, change) => {
   expect(() => readSubstratePayload({ ...payload, ...change })).toThrow(/transaction/);

@@ -10,6 +10,7 @@ import {
   sr25519Verify,
 } from '@polkadot/util-crypto';
 import { isHexBytes } from '@/base/isHexBytes';
+import { siteLimits } from '@/base/siteLimits';
 import type { SignerPayloadJSON } from '@/core/messages/records/confirmations';
 import type { KeyPair, SubstrateKeyType } from '../keyring/keyPairs';
 
@@ -95,9 +96,12 @@ function understand(asked: SignerPayloadJSON): ReadPayload {
 
 /** Reads a transaction that is to be signed. Needs neither the chain's metadata nor a connection. */
 export function readSubstratePayload(asked: SignerPayloadJSON): ReadPayload {
+  const { method, ...others } = asked;
+  // To read an endless number would block the engine.
+  if (JSON.stringify(others).length > siteLimits.short) throw new Error('The transaction is too long');
   checkExtensions(asked.signedExtensions);
   try {
-    if (asked.version === 4 && isHex(asked.method) && asked.method.length > 2) return understand(asked);
+    if (asked.version === 4 && isHex(method) && method.length > 2) return understand(asked);
   } catch {
     // falls through to the readable text
   }

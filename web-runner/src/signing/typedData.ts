@@ -1,5 +1,6 @@
 import { encodePacked, hashTypedData, type Hex, isHex, keccak256 } from 'viem';
 import { isRecord } from '@/base/isRecord';
+import { siteLimits } from '@/base/siteLimits';
 import type { EvmTypedValue } from '@/core/messages/records/confirmations';
 import { parseObject } from '../storage/parseObject';
 
@@ -23,6 +24,8 @@ export interface TypedData {
 }
 
 const DOMAIN = 'EIP712Domain';
+/** In characters. To hash each of thousands of types takes all that it refers to. */
+const LONGEST_TYPES = 20_000;
 const fail = (what: string): never => {
   throw new Error(`The message cannot be signed: ${what}`);
 };
@@ -40,7 +43,7 @@ function hashOf(hash: () => Hex): Hex {
 function readBasic(type: string, value: unknown, name: string): unknown {
   if (/^u?int\d*$/.test(type)) {
     const isNumber = typeof value === 'bigint' || Number.isInteger(value);
-    if (isNumber || (typeof value === 'string' && /^(-?\d+|0x[\da-f]+)$/i.test(value)))
+    if (isNumber || (typeof value === 'string' && /^(-?\d{1,78}|0x[\da-f]{1,64})$/i.test(value)))
       return BigInt(value as string | number).toString();
   } else if (type === 'bool') {
     if (typeof value === 'boolean') return value;
@@ -73,11 +76,16 @@ function readStruct(types: Types, type: string, value: unknown, name: string): R
   );
 }
 
+/** The type is read again for each item of a list: it can't be long. */
 const isField = (field: unknown): field is Field =>
-  isRecord(field) && typeof field.name === 'string' && typeof field.type === 'string';
+  isRecord(field) &&
+  typeof field.name === 'string' &&
+  typeof field.type === 'string' &&
+  field.type.length <= siteLimits.name;
 
 function readTypes(types: unknown): Types {
   if (!isRecord(types)) return fail('it describes no types');
+  if (JSON.stringify(types).length > LONGEST_TYPES) return fail('it describes too many types');
   const entries = Object.entries(types).map(([type, fields]): [string, Field[]] => [
     type,
     Array.isArray(fields) && fields.every(isField)

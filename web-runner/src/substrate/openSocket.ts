@@ -3,6 +3,7 @@ import type { ProviderInterface } from '@polkadot/rpc-provider/types';
 import { WsProvider } from '@polkadot/rpc-provider/ws';
 import { disconnected } from '@/base/errors/disconnected';
 import { createLoss, type ChainLink } from '../connections/link';
+import { cutMessage } from '../evm/nodeError';
 
 export interface SocketLink extends ChainLink {
   /** Sends requests in the form that nodes of all kinds understand. */
@@ -15,7 +16,11 @@ const TIME_LIMIT = 15_000;
 function withReadableErrors<Provider extends ProviderInterface>(rpc: Provider): Provider {
   const send = rpc.send.bind(rpc);
   rpc.send = <Answer>(...request: Parameters<ProviderInterface['send']>) =>
-    send<Answer>(...request).catch((error: Error) => Promise.reject('code' in error ? error : disconnected()));
+    send<Answer>(...request).catch((error: Error) => {
+      if (!('code' in error)) throw disconnected();
+      error.message = cutMessage(error.message);
+      throw error;
+    });
   return rpc;
 }
 

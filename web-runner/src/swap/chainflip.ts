@@ -46,7 +46,7 @@ const RETRY_BLOCKS = 150;
 const noQuote = () => new SwapError(SwapErrorType.ERROR_FETCHING_QUOTE);
 
 function readAmount(value: unknown): bigint {
-  if (typeof value !== 'string' || !/^\d+$/.test(value)) throw noQuote();
+  if (typeof value !== 'string' || !/^\d{1,78}$/.test(value)) throw noQuote();
   return BigInt(value);
 }
 

@@ -26,7 +26,10 @@ interface Waiting {
   cost: number;
 }
 
-const isPageRequest = (message: string) => ['PUB', 'EVM'].includes(getMessageType(message));
+const isLasting = (message: string) => message.endsWith('subscribe)');
+/** A subscription stays in memory as long as its page: it can't be long. */
+const isPageRequest = (message: string, length: number) =>
+  ['PUB', 'EVM'].includes(getMessageType(message)) && (!isLasting(message) || length <= siteLimits.short);
 
 /** Relays the requests of one page to the engine, and the answers back into that page and no other. */
 export class BrowserService {
@@ -56,7 +59,7 @@ export class BrowserService {
     if (this.isDisconnected) return;
     const cost = length + EACH;
     const answer = (reply: Reply) => this.answer({ ...reply, id });
-    if (!isPageRequest(request.message)) answer({ error: NOT_SUPPORTED });
+    if (!isPageRequest(request.message, length)) answer({ error: NOT_SUPPORTED });
     else if (this.open.size < siteLimits.openRequests) this.relay(request, answer);
     else if (this.waitingCost + cost > siteLimits.flow.length) this.refuse(id);
     else {
@@ -82,7 +85,7 @@ export class BrowserService {
 
   private relay(request: Omit<WebRunnerRequest, 'id'>, onReply: (reply: Reply) => void): void {
     const id = getId();
-    const isSubscription = request.message.endsWith('subscribe)');
+    const isSubscription = isLasting(request.message);
     const listener = (text: string) => {
       const { id: _own, ...reply } = JSON.parse(text) as WebRunnerReply;
       if (!isSubscription || 'error' in reply) this.forget(id);

@@ -69,9 +69,14 @@ test('a page is answered under its own id, and the engine gets its real origin a
   expect(page).toEqual([
     { message: { id: 'heartbeat', response: [1], origin: 'tarvo-content' }, target: 'https://shop.example' },
   ]);
-  send({ ...request, message: 'pri(accounts.forget)' });
-  expect(page.at(-1)?.message.error).toBe('This request is not supported');
-  expect(asked('pri(accounts.forget)')).toEqual([]);
+  for (const refused of [
+    { message: 'pri(accounts.forget)' },
+    { message: 'evm(events.subscribe)', request: 'x'.repeat(siteLimits.short) },
+  ]) {
+    send({ ...request, ...refused });
+    expect(page.at(-1)?.message.error).toBe('This request is not supported');
+    expect(asked(refused.message)).toEqual([]);
+  }
 });
 
 test.each([
