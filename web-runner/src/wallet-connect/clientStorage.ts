@@ -9,6 +9,9 @@ const REST = `${REBUILDABLE}walletConnect`;
 /** In ms: what changes in a burst is written once. */
 const DELAY = 200;
 
+/** What has come in and is not dealt with yet. The relay delivers it only once. */
+const isUrgent = (key: string) => key.endsWith('_withoutClientAck');
+
 /** No session lives without these, and nobody but the user adds to them. All else grows with what dApps send. */
 const isForRecords = (key: string) => /\/\/(keychain|pairing|session|subscription)$/.test(key);
 
@@ -29,12 +32,15 @@ export async function createClientStorage(records: Records, database: Database) 
   const rest = new Map(Object.entries(parseObject(typeof stored === 'string' ? stored : undefined)));
   let timer: ReturnType<typeof setTimeout> | undefined;
 
+  function writeRest(): void {
+    clearTimeout(timer);
+    timer = undefined;
+    database.set(REST, JSON.stringify(Object.fromEntries(rest))).catch(() => undefined);
+  }
   function changeRest(key: string, value: unknown): void {
     rest.set(key, value);
-    timer ??= setTimeout(() => {
-      timer = undefined;
-      database.set(REST, JSON.stringify(Object.fromEntries(rest))).catch(() => undefined);
-    }, DELAY);
+    if (isUrgent(key)) writeRest();
+    else timer ??= setTimeout(writeRest, DELAY);
   }
 
   const getKeys = async () => [

@@ -28,12 +28,15 @@ export interface SessionRequest {
   params: unknown;
 }
 
+export const EXPIRED = 'The request has expired. Is the clock of the phone right?';
+
 /** The protocol's own codes. */
 const codes: Readonly<Record<string, number>> = {
   [REJECTED]: 5000,
   [UNKNOWN_CHAIN]: 5100,
   [NOT_SUPPORTED]: 5101,
   [NOT_CONNECTED]: 5103,
+  [EXPIRED]: 8000,
 };
 
 export function toSessionError(error: unknown): { code: number; message: string } {

@@ -124,6 +124,12 @@ test('a dApp elsewhere gets in by its link, asks for signatures, and leaves', as
   await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id: question.id, isApproved: true } });
   expect(await verifyMessage({ address, message: 'lamp', signature: await signature })).toBe(true);
   await expect(sign(`0x${'12'.repeat(20)}`)).rejects.toMatchObject({ code: 5103 });
+  const { crypto } = dApp.core;
+  const encode = crypto.encode.bind(crypto);
+  crypto.encode = (to, payload, options) =>
+    encode(to, JSON.parse(JSON.stringify(payload).replace(/(?<="expiryTimestamp":)\d+/, '1')), options);
+  await expect(sign(address)).rejects.toMatchObject({ code: 8000 });
+  crypto.encode = encode;
   const declined = sign(address).catch((error: { code: number }) => error.code);
   const { id: secondId } = await nextMessage(page);
   await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id: secondId, isApproved: false } });
@@ -177,7 +183,8 @@ test('nobody is asked again for what they have signed when the app ends right af
 
   const signature = sign('0x6f6e65');
   const { id } = await nextMessage(page);
-  await waitFor(async () => [...device.large.values()].some((text) => String(text).includes('0x6f6e65')));
+  // Already there: the relay has delivered it, and will not do so again.
+  expect([...device.large.values()].join()).toContain('0x6f6e65');
   await page.ask('pri(confirmations.complete)', { evmSignatureRequest: { id, isApproved: true } });
   await signature;
   await waitFor(async () => device.local.get('walletConnect')?.includes('"answers":[]'));

@@ -16,7 +16,7 @@ import type { Records } from '../storage/records';
 import { createStoredState } from '../storage/storedState';
 import { removeOldClutter } from './clientStorage';
 import { type Grant, grantNamespaces, readNamespaces, withoutLostAccounts } from './namespaces';
-import { type AnswerSessionRequest, toSessionError } from './sessionRequests';
+import { type AnswerSessionRequest, EXPIRED, toSessionError } from './sessionRequests';
 import type { WalletConnectClient } from './walletConnectClient';
 
 /** In ms: the client itself would go on for more than a minute without a line. */
@@ -166,20 +166,20 @@ export function createWalletConnect(areas: Areas) {
       url: textOf(url),
       icons: Array.isArray(icons) ? icons.filter(isWebAddress) : [],
     };
-    const proposal: SessionProposal = {
-      id,
-      params: {
-        expiry: params.expiryTimestamp,
-        proposer: { metadata },
-        requiredNamespaces: readNamespaces(params.requiredNamespaces),
-        optionalNamespaces: readNamespaces(params.optionalNamespaces),
-      },
-    };
     try {
       // Without one the user would see the wallet's own picture, and no name.
       if (!isWebAddress(url)) throw new Error('A dApp needs a web address');
       if (JSON.stringify({ ...params, proposer: { ...proposer, metadata } }).length > LONGEST_PROPOSAL)
         throw new Error('The proposal is too long');
+      const proposal: SessionProposal = {
+        id,
+        params: {
+          expiry: params.expiryTimestamp,
+          proposer: { metadata },
+          requiredNamespaces: readNamespaces(params.requiredNamespaces),
+          optionalNamespaces: readNamespaces(params.optionalNamespaces),
+        },
+      };
       await queue.ask({
         kind: 'connectWCRequest',
         id: newId(id),
@@ -237,12 +237,23 @@ export function createWalletConnect(areas: Areas) {
     params: { chainId: string; request: { method: string; params: unknown; expiryTimestamp?: number } };
   }
 
+  function giveAnswer(client: WalletConnectClient, answer: Answer): Promise<void> {
+    outgoing.set(answer.response.id, answer);
+    noteAnswers();
+    return sendAnswer(client, answer);
+  }
+
   async function onRequest(client: WalletConnectClient, { id, topic, params }: PeerRequest): Promise<void> {
     const { chainId, request } = params;
-    const isOver = () => (request.expiryTimestamp ?? Infinity) * 1000 <= Date.now();
     // A text could be of any length, and ids go into the records.
-    if (typeof id !== 'number' || seenRequests.has(id) || outgoing.has(id) || isOver()) return;
+    if (typeof id !== 'number' || seenRequests.has(id) || outgoing.has(id)) return;
     seenRequests.add(id);
+    const refusal = (error: unknown) => ({ id, jsonrpc: '2.0' as const, error: toSessionError(error) });
+    if ((request.expiryTimestamp ?? Infinity) * 1000 <= Date.now()) {
+      // While the phone's clock is ahead that is every request, and the dApp would wait for nothing.
+      await giveAnswer(client, { topic, response: refusal(new Error(EXPIRED)) });
+      return;
+    }
     await Promise.allSettled([...approvals.values()].map(({ settled }) => settled));
     const session = kept.get().sessions[topic];
     if (!session) return; // the wallet has left it, and is about to say so
@@ -268,16 +279,10 @@ export function createWalletConnect(areas: Areas) {
       chainId,
       method: request.method,
       params: request.params,
-    }).then(
-      (result) => ({ id, jsonrpc: '2.0' as const, result }),
-      (error: unknown) => ({ id, jsonrpc: '2.0' as const, error: toSessionError(error) }),
-    );
+    }).then((result) => ({ id, jsonrpc: '2.0' as const, result }), refusal);
     questions.delete(id);
     if (isWithdrawn && 'error' in response) return; // nobody waits for it any more
-    const answer = { topic, response };
-    outgoing.set(id, answer);
-    noteAnswers();
-    await sendAnswer(client, answer);
+    await giveAnswer(client, { topic, response });
   }
 
   // The line
