@@ -168,6 +168,9 @@ test('an approval holds for its amount and its sender', async ({ page }) => {
   await createEvmAccount(page, 'Another');
   await openBridge(page, evm);
   await pickToken(page, 'USDC');
+  await enterAmount(page, '5000');
+  await press(page, 'Approve Token');
+  await expect(page.getByText('Insufficient token balance for this transaction')).toBeVisible();
   for (const amount of ['10', '15']) {
     await enterAmount(page, amount);
     await order(page, 'Approve Token');

@@ -16,7 +16,7 @@ export const NamedAddress = ({ name, address, color, maxNameWidth }: NamedAddres
     <Typography.Text ellipsis style={[styles.part, { color, maxWidth: maxNameWidth }]}>
       {name}
     </Typography.Text>
-    <Typography.Text ellipsis style={[maxNameWidth !== undefined && styles.part, { color }]}>
+    <Typography.Text ellipsis style={[maxNameWidth === undefined ? styles.whole : styles.part, { color }]}>
       {`\u00A0(${address})`}
     </Typography.Text>
   </View>
@@ -25,4 +25,5 @@ export const NamedAddress = ({ name, address, color, maxNameWidth }: NamedAddres
 const styles = StyleSheet.create({
   line: { flex: 1, flexDirection: 'row' },
   part: { flexShrink: 1 },
+  whole: { flexShrink: 0 }, // as on phones, where a text shrinks only when it is told to
 });

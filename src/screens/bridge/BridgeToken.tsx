@@ -60,6 +60,7 @@ export function BridgeToken({ route }: ScreenProps<'Bridge'>) {
                   value={token?.symbol}
                   logoKey={token?.slug ?? ''}
                   subLogoKey={token?.originChain}
+                  isWrapping
                   outerStyle={styles.field}
                 />
               )}

@@ -57,22 +57,22 @@ test.each([
   },
 );
 
-test('all addresses of the sender are reported, once', async () => {
+test('all addresses of the sender are reported each time: another phone may have claimed them since', async () => {
   own(halvern, bitcoin);
   isAway = true;
   await expect(claim(TBTC, BITCOIN)).rejects.toThrow('Network error');
   isAway = false;
   for (const _ of [1, 2]) await claim(TBTC, BITCOIN);
   const report = `${HALVERN} {"bitcoinAddress":["mleg","${BITCOIN}","tb1p"]}`;
-  expect(sent).toEqual([report, report]);
+  expect(sent).toEqual([report, report, report]);
 });
 
 test('tokens go home to the newest address, which has to be one of the wallet’s own', async () => {
   own(halvern, evm, device);
   await claim(ETH, DEVICE);
-  for (const _ of [1, 2]) await claim(HETH, HALVERN);
+  await claim(HETH, HALVERN);
   await claim(ETH, EVM);
-  expect(sent).toEqual([DEVICE, EVM].map((address) => `${HALVERN} {"evmAddress":"${address.toLowerCase()}"}`));
+  expect(sent).toEqual([DEVICE, EVM, EVM].map((address) => `${HALVERN} {"evmAddress":"${address.toLowerCase()}"}`));
 });
 
 test('a wallet that was filled before the sign-in has its Halvern account from now on', async () => {

@@ -6,7 +6,7 @@ import { isOwnAccount } from '@/core/accounts/isOwnAccount';
 import { store } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { reportHalvernAccount } from '@/services/user/reportNewAccount';
-import { type AddressReport, wasConfirmed, isNewest, sendReport } from '@/services/user/userReports';
+import { type AddressReport, isNewest, sendReport } from '@/services/user/userReports';
 import { isHalvernToken } from './bridgeTokens';
 
 /**
@@ -26,6 +26,8 @@ function settleHalvernAccount(sender: string): string {
 /**
  * A movement over the bridge names no recipient: the user service tells the bridge whose it is, and where it goes. When
  * this returns, the service knows both ends. Otherwise nothing may leave: it throws what the user has to read.
+ *
+ * That the service knew them before says nothing: another phone with the same account may have claimed them since.
  */
 export async function claimBothEnds(email: string, token: ChainAsset, sender: string): Promise<void> {
   const { accounts } = store.getState().accountState;
@@ -55,7 +57,6 @@ export async function claimBothEnds(email: string, token: ChainAsset, sender: st
   const account = findAccountByAddress(accounts, sender);
   if (!account) throw new Error('Account not exists');
   const report = isGoingHome ? findHome() : reportOf(account);
-  if (wasConfirmed(report) && (!isGoingHome || isNewest(report))) return;
   const { success, message } = await sendReport(report);
   if (!success) throw new Error(message || 'Failed to update user addresses');
 }

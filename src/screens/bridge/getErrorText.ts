@@ -1,4 +1,5 @@
 const MISSING_ALLOWANCE = 'ERC20: insufficient allowance';
+export const TOO_FEW_TOKENS = 'Insufficient token balance for this transaction';
 
 /** The bridge may not take that much of the token. */
 export const isAllowanceMissing = (message: string): boolean =>
@@ -9,7 +10,7 @@ export function getErrorText(message: string, hasFailed = false): string {
   const says = (...parts: string[]) => parts.some((part) => message.includes(part));
   if (says('execution reverted')) {
     if (says(MISSING_ALLOWANCE)) return 'Please approve the bridge contract to spend your tokens first';
-    if (says('ERC20: transfer amount exceeds balance')) return 'Insufficient token balance for this transaction';
+    if (says('ERC20: transfer amount exceeds balance')) return TOO_FEW_TOKENS;
     if (hasFailed && says('ERC20: transfer from the zero address')) return 'Invalid sender address';
     return 'Bridge transaction failed. Please check your balance and network connection';
   }

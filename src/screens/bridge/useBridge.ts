@@ -6,7 +6,7 @@ import type { ChainAsset } from '@/chain-registry/types';
 import { useNetworkModes } from '@/core/assets/useNetworkModes';
 import { useGetBalance } from '@/core/balances/useGetBalance';
 import { explainError } from '@/core/messages/explainError';
-import { makeTransfer } from '@/core/messages/requests';
+import { getFreeBalance, makeTransfer } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
 import { ERROR_DURATION, showDanger } from '@/core/toast/showDanger';
 import { toast } from '@/core/toast/toast';
@@ -16,12 +16,13 @@ import { useSubmission } from '@/core/transactions/useSubmission';
 import { type TransactionValues, useTransaction } from '@/core/transactions/useTransaction';
 import { useTransactionStatus } from '@/core/transactions/useTransactionStatus';
 import { i18n } from '@/i18n/i18n';
+import { UNKNOWN_USER } from '@/services/user/userReports';
 import { changeSteps, firstSteps, getNextStep, readStatus } from './bridgeSteps';
 import { findBridgeToken, getBridgeTokens, isHalvernToken } from './bridgeTokens';
 import { claimBothEnds } from './claimBothEnds';
 import { getBridgeButton } from './getBridgeButton';
 import { getDestination } from './getDestination';
-import { getErrorText, isAllowanceMissing } from './getErrorText';
+import { getErrorText, isAllowanceMissing, TOO_FEW_TOKENS } from './getErrorText';
 import { isTooLittle, makeBridgeRequest, needsReset } from './makeBridgeRequest';
 
 const MINIMUM_DURATION = 5000;
@@ -67,9 +68,15 @@ export function useBridge(slug = '') {
   });
   useEffect(() => tell(newsKey), [newsKey]);
 
+  const openSignIn = () => {
+    showDanger(i18n.bridge.signInFirst, ERROR_DURATION);
+    navigation.navigate('UserLogin', { isBack: true });
+  };
+
   const { isSubmitting: isBusy, runAlone } = useSubmission((error) => {
     dispatch({ type: 'failed', isAllowanceMissing: isAllowanceMissing(error.message) });
-    showDanger(getErrorText(explainError(error), true), ERROR_DURATION);
+    if (error.message === UNKNOWN_USER) openSignIn();
+    else showDanger(getErrorText(explainError(error), true), ERROR_DURATION);
   });
 
   /** From now on the slug and the current account decide nothing any more. */
@@ -84,7 +91,12 @@ export function useBridge(slug = '') {
     const amount = values.value;
     // The answer belongs to this step, whatever comes in between.
     const step = isErc20 ? getNextStep(steps.approval, isResetDue) : 'idle';
-    if (isErc20) dispatch({ type: 'pressed', needsReset: isResetDue });
+    if (isErc20) {
+      dispatch({ type: 'pressed', needsReset: isResetDue });
+      // Its contract approves any amount, and the approval costs a fee.
+      const { value: owned } = await getFreeBalance({ address: from, networkKey: chain, token: sent.slug });
+      if (BigInt(amount) > BigInt(owned)) throw new Error(TOO_FEW_TOKENS);
+    }
     await claimBothEnds(email, sent, from);
     const max = isHalvernToken(sent) ? (await getNewestMax()).value : '';
     const { id, errors, warnings } = await makeTransfer(makeBridgeRequest({ from, token: sent, amount }, step, max));
@@ -93,6 +105,8 @@ export function useBridge(slug = '') {
       dispatch({ type: 'failed', isAllowanceMissing: isAllowanceMissing(refusal.message) });
       if (refusal.message !== 'Rejected by user') showDanger(getErrorText(refusal.message), ERROR_DURATION);
     } else if (id) {
+      // Another phone may have claimed them while the user was reading. The bridge asks only once the block is there.
+      void claimBothEnds(email, sent, from).catch(() => undefined);
       transaction.onTransactionDone(id);
       dispatch({ type: 'answered', step, id, amount });
     }
@@ -140,8 +154,7 @@ export function useBridge(slug = '') {
     submit: preCheck(() => {
       if (!token) return;
       if (!email) {
-        showDanger(i18n.bridge.signInFirst, ERROR_DURATION);
-        navigation.navigate('UserLogin', { isBack: true });
+        openSignIn();
       } else if (isTooLittle({ token, amount: values.value })) {
         showDanger('You should bridge at least 0.0001 hBTC', MINIMUM_DURATION);
       } else {

@@ -3,7 +3,7 @@ import { setUserEmail, setUserHalvernAddress, updateAccountsContext } from '@/co
 import { dispatch, store } from '@/core/store/store';
 import { reportBitcoinAccount, reportEvmAccount, reportHalvernAccount } from './reportNewAccount';
 import { updateReferralCode } from './updateReferralCode';
-import { type AddressReport, wasConfirmed, isNewest, sendMissingReports } from './userReports';
+import { type AddressReport, isNewest, sendMissingReports } from './userReports';
 
 const FIRST = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
 
@@ -84,12 +84,12 @@ test('what got lost is sent again, and the order in which it arrived is known', 
     halvernAddress: '5New',
     addresses: [address],
   })) as [AddressReport, AddressReport];
-  expect([wasConfirmed(first), wasConfirmed(second), isNewest(second)]).toEqual([false, true, true]);
+  expect([isNewest(first), isNewest(second)]).toEqual([false, true]);
 
   sent.length = 0;
   sendMissingReports();
   sendMissingReports();
   await settle();
   expect(sent).toEqual([`PUT /user/5New {"evmAddress":"${FIRST}"}`]);
-  expect([wasConfirmed(first), isNewest(first), isNewest(second)]).toEqual([true, true, false]);
+  expect([isNewest(first), isNewest(second)]).toEqual([true, false]);
 });

@@ -11,7 +11,8 @@ import {
 } from './userService';
 
 const MEMORY = 'user-reports';
-const UNKNOWN_USER = 'User not found';
+/** What the service says of an e-mail or address that it does not know. */
+export const UNKNOWN_USER = 'User not found';
 
 /** Addresses that belong to the user, whom the service knows by their Halvern account. */
 export interface AddressReport {
@@ -113,13 +114,6 @@ let resending: Promise<void> | undefined;
 /** Sends again what the service has not confirmed. */
 export function sendMissingReports(): void {
   resending ??= sendMissing().finally(() => (resending = undefined));
-}
-
-/** Whether the service has confirmed the report since it last heard of a Halvern account: that may have got the addresses. */
-export function wasConfirmed(report: AddressReport): boolean {
-  const entries = readEntries();
-  const change = entries.findLastIndex((entry) => entry.report.kind === 'halvern');
-  return entries.slice(change + 1).some((entry) => entry.isConfirmed && isSame(entry.report, report));
 }
 
 /** Whether the service has heard of no other addresses of this kind since, confirmed or not. */
