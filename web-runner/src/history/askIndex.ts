@@ -9,9 +9,9 @@ const BETWEEN_CALLS = 500;
 export function createPace() {
   let next = 0;
   return async <Result>(call: () => Promise<Result>): Promise<Result> => {
-    const begin = Math.max(Date.now(), next);
+    const begin = Math.max(performance.now(), next); // the phone's clock may be put back
     next = begin + BETWEEN_CALLS;
-    await new Promise((resolve) => setTimeout(resolve, begin - Date.now()));
+    await new Promise((resolve) => setTimeout(resolve, begin - performance.now()));
     return call();
   };
 }

@@ -181,7 +181,9 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
       const [final, newest] = await Promise.all([readNumber(finalHash), readNumber()]);
       const last = Math.min(newest, death, birth + MOST_BLOCKS);
       for (let blockNumber = birth + 1; blockNumber <= last; blockNumber++) {
-        const blockHash = await rpc.send<string>('chain_getBlockHash', [blockNumber]);
+        const blockHash = await rpc.send<string | null>('chain_getBlockHash', [blockNumber]);
+        // Without a hash it would return the newest block.
+        if (blockHash === null) throw new Error('The node lacks an old block');
         const { block } = await rpc.send<{ block: { extrinsics: string[] } }>('chain_getBlock', [blockHash]);
         const place = block.extrinsics.findIndex((bytes) => blake2AsHex(bytes) === hash);
         if (place < 0) continue;

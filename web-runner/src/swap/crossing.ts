@@ -6,6 +6,7 @@ import type { TransactionResponse } from '@/core/messages/records/transactions';
 import { canonicalAddress } from '../keyring/addresses';
 import { ageOf } from '../transactions/follow';
 import { mostOf } from '../transactions/funds';
+import type { OwnTransaction } from '../transactions/ownTransactions';
 import type { PaymentSource, Sources } from '../transactions/sources';
 import type { Transactions } from '../transactions/transactions';
 import { crossChainCall } from '../transfers/transferCall';
@@ -50,18 +51,19 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
 
   /** The same tokens, sent already and not there yet: a restart may have swallowed the answer. */
   function findSent({ chain, account }: PaymentSource, to: PaymentSource, amount: bigint): string | undefined {
-    const sent = transactions.own
-      .get()
-      .find(
-        ({ item }) =>
-          item.type === ExtrinsicType.TRANSFER_XCM &&
-          item.chain === chain.slug &&
-          item.additionalInfo?.destinationChain === to.chain.slug &&
-          canonicalAddress(item.address) === canonicalAddress(account.address) &&
-          item.amount?.value === amount.toString() &&
-          [SUBMITTING, PROCESSING, SUCCESS].some((status) => status === item.status) &&
-          ageOf({ item }) < CROSSING_LIMIT,
-      );
+    const own = transactions.own.get();
+    const isSwapThere = ({ item }: OwnTransaction) => item.type === ExtrinsicType.SWAP && item.chain === to.chain.slug;
+    const sent = own.find(
+      ({ item }, index) =>
+        item.type === ExtrinsicType.TRANSFER_XCM &&
+        item.chain === chain.slug &&
+        item.additionalInfo?.destinationChain === to.chain.slug &&
+        canonicalAddress(item.address) === canonicalAddress(account.address) &&
+        item.amount?.value === amount.toString() &&
+        [SUBMITTING, PROCESSING, SUCCESS].some((status) => status === item.status) &&
+        ageOf({ item }) < CROSSING_LIMIT &&
+        !own.slice(index).some(isSwapThere), // which has taken them
+    );
     return sent?.item.transactionId;
   }
 

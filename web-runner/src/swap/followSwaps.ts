@@ -13,6 +13,8 @@ const { SUCCESS, UNKNOWN } = ExtrinsicStatus;
 const LOOK_LIMIT = 20_000;
 /** A deposit counts for a day, and paying back takes its time. */
 const GIVEN_UP_AFTER = 7 * 24 * 60 * 60_000;
+/** A service that has not answered for so long has ended. */
+const SERVICE_LIMIT = 30 * 24 * 60 * 60_000;
 
 interface Areas {
   transactions: Pick<Transactions, 'own' | 'conclude'>;
@@ -42,8 +44,12 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
   async function look({ item }: OwnTransaction): Promise<void> {
     if (item.type !== ExtrinsicType.SWAP) return;
     const provider = providers.find(({ id }) => id === item.additionalInfo?.provider.id);
-    const end = await provider?.findEnd(item).catch(() => null);
-    const isGivenUp = !provider || ageOf({ item }) > GIVEN_UP_AFTER;
+    const age = ageOf({ item });
+    const end = await provider?.findEnd(item).catch((error: unknown) => {
+      if (age < SERVICE_LIMIT) throw error;
+      return null;
+    });
+    const isGivenUp = !provider || age > GIVEN_UP_AFTER;
     if (end ?? isGivenUp) await conclude(item, item.transactionId, end ?? { status: UNKNOWN });
   }
 

@@ -10,10 +10,12 @@ const { PROCESSING, SUCCESS, FAIL, TIMEOUT, UNKNOWN } = ExtrinsicStatus;
 const BLOCK_TIMEOUT = 30 * 60_000;
 /** No node keeps a transaction for longer. */
 const FORGOTTEN_AFTER = 14 * 24 * 60 * 60_000;
-/** Its network may have ended, and would be called for ever. */
+/** Its network may have ended, and would be called all the time. */
 const ABANDONED_AFTER = 90 * 24 * 60 * 60_000;
 /** By then all nodes have heard of what one of them has taken. */
 export const NEWS_LIMIT = 10 * 60_000;
+/** Nodes drop old blocks and their indexes: what was in a block for so long stays what it became there. */
+const SETTLED_AFTER = 24 * 60 * 60_000;
 const LOOK_LIMIT = 20_000;
 /** The next payment waits no longer than this for those before it. */
 const HURRY_LIMIT = 3_000;
@@ -35,7 +37,9 @@ export function judge(
 ): Partial<OwnTransaction> {
   if (sighting.status === 'inBlock') {
     const { blockNumber, blockHash, isFinal, isSuccess, fee } = sighting;
-    const status = isSuccess === null ? UNKNOWN : isSuccess ? (outcome ?? SUCCESS) : FAIL;
+    // Nodes forget what has become of old blocks.
+    const isTold = isSuccess === null && item.blockHash === blockHash;
+    const status = isTold ? item.status : isSuccess === null ? UNKNOWN : isSuccess ? (outcome ?? SUCCESS) : FAIL;
     const paid = item.fee && fee !== undefined && { fee: { ...item.fee, value: fee.toString() } };
     return {
       item: { ...item, ...paid, status, blockNumber, blockHash },
@@ -81,14 +85,14 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   async function look(id: string): Promise<boolean> {
     const known = own.find(id)!;
     const { item, family, trace, isRefused } = known;
-    if (ageOf(known) >= ABANDONED_AFTER) {
-      await giveUp(known);
-      return false;
-    }
     const side = await open(item.chain, family);
     const sighting = await side.look({ ...trace, birth: searched.get(id) ?? trace.birth });
     const current = own.find(id);
     if (!current) return false;
+    if (sighting.status !== 'inBlock' && current.item.blockNumber !== undefined && ageOf(current) >= SETTLED_AFTER) {
+      await own.update(id, { isOpen: false });
+      return true;
+    }
     if (sighting.status === 'nowhere' && sighting.searchedTo !== undefined) searched.set(id, sighting.searchedTo);
     // Not without a look: the page may have been away all the time, and what is waiting can still get through.
     const isOld = ageOf(known) >= (isRefused ? NEWS_LIMIT : FORGOTTEN_AFTER);
@@ -147,7 +151,11 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
         if (!own.find(id)?.isOpen) searched.delete(id);
         plan();
       };
-      const run = () => void within(LOOK_LIMIT, goOn(id)).then(planNext, planNext);
+      // An old one whose network does not answer keeps its timer, which has run: the next run of the page looks again.
+      const tryAgain = () => {
+        if (ageOf(each) < ABANDONED_AFTER) planNext();
+      };
+      const run = () => void within(LOOK_LIMIT, goOn(id)).then(planNext, tryAgain);
       timers.set(id, setTimeout(run, pause(ageOf(each))));
     }
   }

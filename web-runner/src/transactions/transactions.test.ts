@@ -443,6 +443,19 @@ test('a block can be taken back, until it is final', async () => {
   await expect((await wallet.submit()).answer).resolves.toMatchObject(DUPLICATE);
 });
 
+test('a payment that was in a block a day ago stays there when the node has dropped the block', async () => {
+  const { chain, start } = createWorld();
+  chain.isFinal = false;
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(24 * 60 * 60 * SECOND);
+  chain.blocks.clear();
+  await jest.advanceTimersByTimeAsync(60 * 60 * SECOND);
+  expect(wallet.statuses()).toEqual(['success']);
+});
+
 test('what goes on behind its block is done when its area says so, also after a restart', async () => {
   const { chain, start } = createWorld();
   const first = await start();

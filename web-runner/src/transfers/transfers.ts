@@ -73,7 +73,12 @@ export function createTransfers({ networks, sources, transactions }: Areas) {
       spends: { token: asset.slug, amount },
       to,
       info,
-      sameAs: [value, ...(transferAll ? ['all'] : [])].map((each) => [canonicalAddress(to), asset.slug, each]),
+      sameAs: [value, ...(transferAll ? ['all'] : [])].map((each) => [
+        canonicalAddress(to),
+        asset.slug,
+        each,
+        ...(info ? [info] : []), // the way to another chain
+      ]),
       check: (terms) => checkArrival(amount, terms),
     });
   }
