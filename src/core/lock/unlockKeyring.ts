@@ -1,3 +1,5 @@
+import { WebviewNotReadyError } from '@/core/messages/errors';
+import { explainError } from '@/core/messages/explainError';
 import { keyringUnlock } from '@/core/messages/requests';
 import { store } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
@@ -8,12 +10,17 @@ let isKeychainWrong = false;
 
 /** Resolves with what went wrong, or with null once the keyring is unlocked. */
 export async function unlockKeyring(password: string, isFromKeychain = false): Promise<string | null> {
+  const ask = () => keyringUnlock({ password });
   try {
-    const { status } = await keyringUnlock({ password });
+    const { status } = await ask().catch((error: unknown) => {
+      // An engine that has died meanwhile says nothing about the password: the next one does.
+      if (error instanceof WebviewNotReadyError) return ask();
+      throw error;
+    });
     if (isFromKeychain) isKeychainWrong = !status;
     return status ? null : i18n.errorMessage.invalidMasterPassword;
   } catch (error) {
-    return (error as Error).message;
+    return explainError(error as Error, i18n.errorMessage.checkInterrupted);
   }
 }
 

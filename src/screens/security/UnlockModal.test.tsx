@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { UNLOCK_MODAL_EVENT, type UnlockModalEvent } from '@/core/lock/unlockEvents';
+import { WebviewNotReadyError } from '@/core/messages/errors';
 import type { KeyringAnswer } from '@/core/messages/records/accounts';
 import { keyringUnlock } from '@/core/messages/requests';
 import type { RootStackParamList } from '@/core/navigation/routes';
@@ -68,8 +69,11 @@ test('a reply that comes after the sheet was dismissed ends nothing a second tim
 test.each([
   [{ isUpdateBiometric: true }, 'secret1'],
   [undefined, ''],
-])('opened with %p it hands on "%s"', async (params, password) => {
-  jest.mocked(keyringUnlock).mockResolvedValueOnce({ status: true, errors: [] });
+])('opened with %p it hands on "%s", though the engine restarts meanwhile', async (params, password) => {
+  jest
+    .mocked(keyringUnlock)
+    .mockRejectedValueOnce(new WebviewNotReadyError('Webview is not ready'))
+    .mockResolvedValueOnce({ status: true, errors: [] });
   await open(params);
   await fireEvent.changeText(field(), 'secret1');
   await fireEvent.press(screen.getByText('Apply'));
