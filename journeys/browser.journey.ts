@@ -238,7 +238,10 @@ test('a link leads to its page alone, a phishing site is covered, and a site tha
   await expect(button(page, 'down.localhost:4999')).toBeVisible();
   await expect(page.getByText('Phishing detected')).toHaveCount(0);
   await button(page, 'Reload').tap();
-  await visit(page, 'lamps');
+  const lamps = await visit(page, 'lamps');
+  // The next page takes its place: the way back does not lead into it again.
+  await lamps.evaluate((url) => location.replace(url), addressOf('shop'));
+  await expect(button(page, new URL(addressOf('shop')).host)).toBeVisible();
   await button(page, 'Back').tap();
   await expect(button(page, 'down.localhost:4999')).toBeVisible();
 });

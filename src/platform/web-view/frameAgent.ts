@@ -71,7 +71,7 @@ function serveApp() {
     const isLink = (navigationType === 'push' || navigationType === 'replace') && !formData;
     if (!cancelable || !isLink || destination.sameDocument) return;
     event.preventDefault();
-    report({ type: 'navigate', url: destination.url });
+    report({ type: 'navigate', url: destination.url, arrival: navigationType });
   });
   navigation.addEventListener('currententrychange', ({ navigationType }) => {
     if (navigationType) report({ type: 'moved', arrival: navigationType });

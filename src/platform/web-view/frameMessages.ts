@@ -13,7 +13,7 @@ export type FrameMessage = { frame: Pick<PageState, 'url' | 'title'> } & (
   /** Its text follows in a line of its own. */
   | { type: 'message' }
   /** The page wants to go there: the app decides. */
-  | { type: 'navigate'; url: string }
+  | { type: 'navigate'; url: string; arrival: Arrival }
   /** The page wants to open a window. */
   | { type: 'open'; url: string }
   | { type: 'touched' }

@@ -58,7 +58,10 @@ export function WebView(props: WebViewProps) {
   /** From outside of the page, which could stop what happens within. */
   const go = (url: string, place?: number) => {
     destination.current = { url, place };
-    if (frame.current) frame.current.src = url;
+    // A page that begins while the frame's screen is still hidden stays black.
+    requestAnimationFrame(() => {
+      if (frame.current) frame.current.src = url;
+    });
   };
 
   const goTo = (place: number) => {
@@ -92,7 +95,8 @@ export function WebView(props: WebViewProps) {
         props.onMessage?.({ data, origin: originOf(page.url) });
         break;
       case 'navigate':
-        if (props.onShouldStartLoad?.({ url: message.url, isTopFrame: true }) ?? true) go(message.url);
+        if (props.onShouldStartLoad?.({ url: message.url, isTopFrame: true }) ?? true)
+          go(message.url, message.arrival === 'replace' ? visits.current.index : undefined);
         break;
       case 'open':
         props.onOpenWindow?.(message.url);

@@ -10,7 +10,7 @@ import { i18n } from '@/i18n/i18n';
 let explained = 0;
 
 function explain({ site, until }: RestingSite): void {
-  if (until <= Math.max(explained, Date.now())) return;
+  if (until === explained || until <= Date.now()) return;
   explained = until;
   toast.show(i18n.formatString(i18n.warningMessage.siteRests, site), { type: 'warning' });
 }
