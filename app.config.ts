@@ -113,7 +113,7 @@ const config: ExpoConfig = {
     './plugins/withEngineSite',
     './plugins/withCleartextPages',
     './plugins/withReleaseKey',
-    './plugins/withInlineModules',
+    './plugins/withKeptClasses',
     ['expo-splash-screen', { image: './src/assets/app-mark.png', imageWidth: 200, backgroundColor: '#0C0C0C' }],
     [
       'expo-image-picker',
