@@ -152,7 +152,7 @@ export function BrowserTab({ ref, tabId, firstUrl, isShown, onOpenBrowserTabs, c
             }}
             onOpenWindow={openWindow}
             onProcessEnded={onProcessEnded}
-            // By itself, too: Android then lets the page rest, and no phone opens the dialogs that it asks for.
+            // By itself, too: phones then close the page's dialog and open no other, and Android lets the page rest.
             style={[styles.webView, (!isShown || isLocked) && styles.hidden]}
             {...events}
             onLoadProgress={(state) => {
