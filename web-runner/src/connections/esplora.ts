@@ -1,5 +1,6 @@
 import { disconnected } from '@/base/errors/disconnected';
 import { fetchWithin } from '@/base/fetchWithin';
+import { wait } from '@/base/wait';
 import { type BlockWatch, createBlockWatch } from './blockWatch';
 import { createLoss, type ChainLink } from './link';
 
@@ -16,12 +17,17 @@ export interface BitcoinLink extends ChainLink {
 }
 
 const TIME_LIMIT = 10_000;
+/** The status of an answer to somebody who asks too often. */
+const TOO_MANY = 429;
 const REFUSED = 'The Bitcoin service refused the request';
 const ASK_EVERY = 6_000;
 /** Coins that are on their way make no block: they are looked for this often. */
 const LOOK_AGAIN = 60_000;
 /** The service limits how often it is called: no more than this many calls run at a time. */
 const AT_ONCE = 4;
+/** In ms: what it has refused for that reason is asked for again after these pauses. */
+const PAUSES = [1_000, 2_000, 4_000, 8_000];
+const BUSY = 'The Bitcoin service is busy. Please try again later';
 
 /** Runs the tasks one after the other in a few lanes. */
 function createLanes(count: number) {
@@ -53,8 +59,13 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
   const { lost, lose } = createLoss();
   const inLane = createLanes(AT_ONCE);
 
-  async function ask(path: string): Promise<string> {
+  async function ask(path: string, [pause, ...laterPauses] = PAUSES): Promise<string> {
     const { ok, status, text } = await fetchWithin(TIME_LIMIT, endpoint + path);
+    if (status === TOO_MANY) {
+      if (pause === undefined) throw new Error(BUSY);
+      await wait(pause);
+      return ask(path, laterPauses);
+    }
     // An HTML page comes from a gateway, not from the service.
     if (status >= 500 || text.startsWith('<')) throw disconnected();
     if (ok) return text;
