@@ -73,6 +73,9 @@ test('small payments pay what nodes ask for at least, and too large ones are ref
   // Nothing is left to send.
   expect((await open().draft('all', '')).fee).toBe(0n);
   expect((await open(300n).draft('all', '')).fee).toBe(300n);
+  // A coin that is worth less than it costs stays.
+  const { fee } = await open(0n, 60_000n, 0n, 0n, 100n).draft('all');
+  expect((await open(0n, 60_000n, 0n, 0n, 100n).draft(60_100n - fee)).coins).toHaveLength(1);
   await expect((await draft('all')).sign(findSecret, noClaims)).rejects.toThrow('not a payment');
 });
 

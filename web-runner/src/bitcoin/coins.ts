@@ -31,6 +31,7 @@ export const coinId = ({ txid, index }: Pick<Coin, 'txid' | 'index'>) => `${txid
 
 /** Nodes do not pass on anything that pays less. */
 const LOWEST_FEE = 250n;
+const sum = (coins: readonly Coin[]) => coins.reduce((total, { amount }) => total + amount, 0n);
 /** The script of the longest kind of address. */
 const longestScript = Uint8Array.of(0x51, 0x20, ...new Uint8Array(32));
 
@@ -53,7 +54,7 @@ interface Wish {
 export function selectCoins(wish: Wish): Selection | null {
   const { coins, to, amount, rate, own, network, required } = wish;
   const form = networkForms[network];
-  const total = coins.reduce((sum, coin) => sum + coin.amount, 0n);
+  const total = sum(coins);
   const scripts = new Map(
     Object.entries(own).map(([kind, address]) => [kind, OutScript.encode(Address(form).decode(address))]),
   );
@@ -94,7 +95,9 @@ export function selectCoins(wish: Wish): Selection | null {
   const size = BigInt(Math.ceil(found.weight / 4));
   const fee = (amount === 'all' ? undefined : found.fee) ?? size * rate;
   if (fee < LOWEST_FEE) return selectCoins({ ...wish, rate: LOWEST_FEE / size + 1n });
-  if (amount === 'all') return fee < total ? { ...nothingLeft, fee } : nothingLeft;
+  // Coins that are worth less than it costs to spend them can't go either.
+  const lost = total - sum(spent) + fee;
+  if (amount === 'all') return lost < total ? { ...nothingLeft, fee: lost } : nothingLeft;
   const outputs = found.outputs.map((output) => ({
     address: 'address' in output ? output.address : to,
     amount: output.amount,
