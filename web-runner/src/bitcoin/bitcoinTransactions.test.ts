@@ -1,4 +1,5 @@
-import { hexToU8a } from '@polkadot/util';
+import { hexToU8a, nToU8a, u8aToHex } from '@polkadot/util';
+import { Transaction } from '@scure/btc-signer';
 import type { WalletAccount } from '@/base/records/accounts';
 import { createBitcoinChain } from '../../../dev/world/chains/bitcoinChain';
 import type { Reply } from '../../../dev/world/http';
@@ -13,6 +14,8 @@ const seed = hexToU8a(`0x${'07'.repeat(64)}`);
 const bitcoin = bitcoinAddresses(seed);
 const own = Object.values(bitcoin.testnet);
 const findSecret = () => ({ publicKey: new Uint8Array(), secretKey: seed });
+/** An amount as it stands in a transaction. */
+const encode = (amount: bigint) => u8aToHex(nToU8a(amount, { bitLength: 64 }), -1, false);
 
 /** An account with so many satoshi on each of its addresses, on a chain that checks every signature. */
 function open(...amounts: bigint[]) {
@@ -20,13 +23,21 @@ function open(...amounts: bigint[]) {
   amounts.forEach((amount, index) => chain.fund(own[index % own.length] ?? '', amount));
   const ask = (method: string, path: string, body?: string) =>
     chain.answer({ method, path, body, query: '', headers: {} }) as Reply;
+  /** What the service tells falsely: of an amount another one. A forger changes the transactions, too. */
+  const service = { lie: [0n, 0n], isForger: false };
   const link = {
     get: async (path: string) => {
       const { status, body } = ask('GET', path);
       if (status !== 200) throw new Error(String(body));
-      return body;
+      if (!path.endsWith('/utxo')) return body;
+      const [truth, told] = service.lie.map(Number);
+      return (body as { value: number }[]).map((coin) => (coin.value === truth ? { ...coin, value: told } : coin));
     },
-    getText: async (path: string) => ask('GET', path).body,
+    getText: async (path: string) => {
+      const text = String(ask('GET', path).body);
+      const [truth = '', told = ''] = service.lie.map(encode);
+      return service.isForger ? text.replace(truth, told) : text;
+    },
     send: async (bytes: string) => {
       const { status, body } = ask('POST', '/tx', bytes);
       return { isTaken: status === 200, message: String(body) };
@@ -45,6 +56,8 @@ function open(...amounts: bigint[]) {
   };
   return {
     chain,
+    link,
+    service,
     side,
     held,
     draft: (value: bigint | 'all', to = FRIEND, ...replaced: Trace[]) =>
@@ -116,4 +129,43 @@ test('a third try spends the coin of the second one, which has driven the first 
   const third = await (await draft(45_000n, FRIEND, first.trace, second.trace)).sign(findSecret, noClaims);
   expect(third.trace.coins).toContain(second.trace.coins?.[0]);
   expect(Number(third.trace.price)).toBeGreaterThan(Number(second.trace.price));
+});
+
+test('what a busy service did not answer while the user was reading is asked for again', async () => {
+  const { side, link, draft } = open(60_000n);
+  jest.spyOn(link, 'getText').mockRejectedValueOnce(new Error('Too many requests'));
+  const { sign } = await draft(45_000n);
+  expect(await side.send((await sign(findSecret, noClaims)).bytes)).toEqual({ status: 'taken' });
+});
+
+const FALSE = 'The Bitcoin service reports false amounts. Nothing was sent';
+const VOID = 'mandatory-script-verify-flag-failed';
+const [large, larger] = [200_000n, 210_000n];
+// In each try another coin's amount is true, and the sum is the same.
+const once = [[large, 10_000n]];
+const twice = [...once, [larger, 20_000n]];
+
+test.each([
+  ['a legacy coin', [large], once, FALSE],
+  ['a segwit coin', [0n, large], once, VOID],
+  ['two segwit coins', [0n, large, 0n, 0n, larger], twice, FALSE],
+  ['a segwit and a taproot coin', [0n, larger, large], twice, FALSE],
+  ['two taproot coins', [0n, 0n, large, 0n, 0n, larger], twice, VOID],
+])('a service that conceals most of %s can burn nothing', async (_, amounts, lies, refusal) => {
+  /** Joins the signatures that were made for the true amounts of their coins. */
+  async function steal(isForger: boolean) {
+    const { service, side, draft } = open(...amounts);
+    service.isForger = isForger;
+    const tries: Transaction[] = [];
+    for (const lie of lies) {
+      service.lie = lie;
+      const { sign } = await draft(lies === once ? 5_000n : 215_000n);
+      tries.push(Transaction.fromRaw(hexToU8a((await sign(findSecret, noClaims)).bytes)));
+    }
+    const stolen = tries[0]!;
+    tries.forEach((each, index) => stolen.updateInput(index, each.getInput(index), true));
+    return side.send(stolen.hex);
+  }
+  for (const isForger of [false, true])
+    expect(await steal(isForger).catch((error: unknown) => error)).toMatchObject({ message: refusal });
 });

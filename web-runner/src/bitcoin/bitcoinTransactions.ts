@@ -2,6 +2,7 @@ import { hexToU8a } from '@polkadot/util';
 import { p2pkh, p2tr, p2wpkh, Transaction } from '@scure/btc-signer';
 import { BasicTxErrorType } from '@/base/enums/errorTypes';
 import { isRecord } from '@/base/isRecord';
+import { within } from '@/base/within';
 import type { BitcoinLink } from '../connections/esplora';
 import type { AccountSecret } from '../keyring/keyring';
 import type { CallOf, ChainSide, Claims, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
@@ -11,21 +12,34 @@ import { judgeAnswer, judgeError } from '../transactions/submissions';
 import { type BitcoinAddresses, type BitcoinAddressesByNetwork, bitcoinKeys } from './addresses';
 import { type Coin, coinId, type CoinKind, networkForms, selectCoins, type Selection } from './coins';
 
+/** Satoshi for each byte. */
 const LOWEST_RATE = 2;
+/** Nodes refuse what pays more: such a rate is a mistake or a lie. */
+const HIGHEST_RATE = 10_000;
 /** The fee should get the payment into one of the next blocks, at most this many away. */
 const WITHIN_BLOCKS = '3';
 /** Tells nodes that another transaction may take this one's place. */
 const REPLACEABLE = 0xfffffffd;
 /** A transaction this many blocks deep is final. */
 const FINAL_DEPTH = 3;
+/** Hundreds of small coins may pay. With so few questions at a time others need not wait for all of them. */
+const CHECKED_AT_ONCE = 4;
+/** In ms: the user can't leave the question meanwhile. The next approval goes on where this one has ended. */
+const CHECK_LIMIT = 60_000;
 
 const TOO_LITTLE = 'Insufficient balance';
 const CHANGED = 'Your coins have changed, and so has the fee. Please check it and approve again';
+const FALSE_COINS = 'The Bitcoin service reports false amounts. Nothing was sent';
 
 const kinds: readonly CoinKind[] = ['legacy', 'segwit', 'taproot'];
 
 /** Other people's transactions may hold anything. */
-const readAnything = { allowUnknownInputs: true, allowUnknownOutputs: true, disableScriptCheck: true };
+const readAnything = {
+  allowUnknownInputs: true,
+  allowUnknownOutputs: true,
+  allowUnknownVersion: true,
+  disableScriptCheck: true,
+};
 
 interface Unspent {
   txid: string;
@@ -33,14 +47,27 @@ interface Unspent {
   value: number;
 }
 
+/**
+ * Whether a false amount makes the signatures void. That for a segwit coin covers its own amount only: of several coins
+ * each signature might come from another try, with another lie. That for a taproot coin covers all amounts, but one such
+ * coin among others does not help: its kind, too, is only what the service says.
+ */
+const areAmountsSigned = (coins: readonly Coin[]) =>
+  coins.every(({ kind }) => kind === 'taproot' || (kind === 'segwit' && coins.length === 1));
+
 export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddressesByNetwork): ChainSide {
   const form = networkForms[network];
+  /** What the outputs of a transaction are worth, by its id. */
+  const knownAmounts = new Map<string, Promise<readonly (bigint | undefined)[]>>();
 
   async function readCoins(own: BitcoinAddresses): Promise<Coin[]> {
     const lists = await Promise.all(
       kinds.map(async (kind) => {
         const unspent = (await link.get(`/address/${own[kind]}/utxo`)) as Unspent[];
-        return unspent.map(({ txid, vout, value }): Coin => ({ txid, index: vout, amount: BigInt(value), kind }));
+        // To read a number without end, sent as a text, would freeze the engine.
+        return unspent
+          .filter(({ value }) => Number.isSafeInteger(value))
+          .map(({ txid, vout, value }): Coin => ({ txid, index: vout, amount: BigInt(value), kind }));
       }),
     );
     return lists.flat();
@@ -49,14 +76,48 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
   async function readRate(): Promise<bigint> {
     const rates = await link.get('/fee-estimates');
     const rate = Number(isRecord(rates) ? rates[WITHIN_BLOCKS] : undefined);
-    if (!Number.isFinite(rate)) throw new Error('The network does not report its fees');
+    if (!(rate <= HIGHEST_RATE)) throw new Error('The network does not report its fees');
     return BigInt(Math.ceil(Math.max(rate, LOWEST_RATE)));
+  }
+
+  /** The service may tell anything about a transaction, but its id is the hash of its bytes. */
+  async function readParent(txid: string): Promise<Transaction> {
+    const bytes = await link.getText(`/tx/${txid}/hex`);
+    try {
+      const parent = Transaction.fromRaw(hexToU8a(bytes.trim()), readAnything);
+      if (parent.id === txid) return parent;
+    } catch {
+      // These are the bytes of no transaction at all.
+    }
+    throw new Error(FALSE_COINS);
+  }
+
+  /** Asks once for each transaction; after a failure again. */
+  function readAmounts(txid: string) {
+    const amounts =
+      knownAmounts.get(txid) ??
+      readParent(txid).then((parent) =>
+        Array.from({ length: parent.outputsLength }, (_, index) => parent.getOutput(index).amount),
+      );
+    knownAmounts.set(txid, amounts);
+    amounts.catch(() => knownAmounts.delete(txid));
+    return amounts;
+  }
+
+  /** What a coin holds beyond the amount that the service tells would be burnt as fee. */
+  async function checkAmounts(coins: readonly Coin[]): Promise<void> {
+    if (areAmountsSigned(coins)) return;
+    for (let begin = 0; begin < coins.length; begin += CHECKED_AT_ONCE) {
+      const checked = coins.slice(begin, begin + CHECKED_AT_ONCE);
+      const amounts = await Promise.all(checked.map(async ({ txid, index }) => (await readAmounts(txid))[index]));
+      if (checked.some(({ amount }, place) => amount !== amounts[place])) throw new Error(FALSE_COINS);
+    }
   }
 
   /** A coin of a transaction whose place is to be taken: while that one waits, nobody lists what it spends. */
   async function readSpentCoin(own: BitcoinAddresses, id: string): Promise<Coin | undefined> {
     const [txid = '', place] = id.split(':');
-    const parent = Transaction.fromRaw(hexToU8a(await link.getText(`/tx/${txid}/hex`)), readAnything);
+    const parent = await readParent(txid);
     const index = Number(place);
     const { amount = 0n } = parent.getOutput(index);
     const address = parent.getOutputAddress(index, form);
@@ -88,28 +149,24 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
   }
 
   async function sign({ coins, outputs, rate }: Selection, findSecret: () => AccountSecret): Promise<Signed> {
-    const parents = await Promise.all(
-      coins.map(async ({ kind, txid }) => (kind === 'legacy' ? link.getText(`/tx/${txid}/hex`) : '')),
-    );
+    await within(CHECK_LIMIT, checkAmounts(coins));
     const keys = bitcoinKeys(findSecret().secretKey, network);
     const payments = {
       legacy: p2pkh(keys.legacy.publicKey!, form),
       segwit: p2wpkh(keys.segwit.publicKey!, form),
       taproot: p2tr(keys.taproot.publicKey!.slice(1), undefined, form),
     };
-    const transaction = new Transaction();
-    coins.forEach(({ txid, index, amount, kind }, place) => {
+    // The library wants the parents of legacy coins to check their amounts, which has been done.
+    const transaction = new Transaction({ allowLegacyWitnessUtxo: true });
+    for (const { txid, index, amount, kind } of coins) {
       transaction.addInput({
         txid,
         index,
         sequence: REPLACEABLE,
-        // A legacy signature does not cover the amount: the whole parent proves it.
-        ...(kind === 'legacy'
-          ? { nonWitnessUtxo: hexToU8a(parents[place] ?? '') }
-          : { witnessUtxo: { script: payments[kind].script, amount } }),
+        witnessUtxo: { script: payments[kind].script, amount },
         ...(kind === 'taproot' && { tapInternalKey: payments.taproot.tapInternalKey }),
       });
-    });
+    }
     for (const { address, amount } of outputs) transaction.addOutputAddress(address, amount, form);
     for (const kind of new Set(coins.map((coin) => coin.kind))) transaction.sign(keys[kind].privateKey!);
     transaction.finalize();
@@ -155,6 +212,8 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
         .reduce((highest, lowest) => (lowest > highest ? lowest : highest), asked);
       const { chosen } = await select(own, rate, claims);
       if (!chosen) throw new Error(TOO_LITTLE);
+      // The answers come while the user is reading; an error is met again when it comes to signing.
+      if (value !== 'all') checkAmounts(chosen.coins).catch(() => undefined);
 
       return {
         fee: chosen.fee,
