@@ -10,8 +10,10 @@ export async function openChainLink(chain: ChainInfo, endpoint: string, signal: 
   if (endpoint.startsWith('light:')) throw new Error('The wallet cannot use light clients');
   if (chain.bitcoinInfo) return openEsplora(endpoint);
   if (chain.substrateInfo) {
+    const { genesisHash } = chain.substrateInfo;
+    if (!genesisHash) throw new Error('Any network could pass for this one');
     const { openSubstrate } = await import('../substrate/substrate');
-    return openSubstrate(endpoint, chain.substrateInfo.genesisHash, signal);
+    return openSubstrate(endpoint, genesisHash, signal);
   }
   const chainId = chain.evmInfo?.evmChainId ?? 0;
   const { openEvm, openEvmThrough } = await import('../evm/evm');

@@ -26,12 +26,23 @@ export async function openSubstrate(
     socket.close();
   }
 
-  try {
-    const found = await rpc.send<string>('chain_getBlockHash', [0]);
-    if (genesisHash !== '' && found !== genesisHash) throw new Error('The address leads to another network');
-  } catch (error) {
+  function refuse(): never {
+    close();
+    throw new Error('The address leads to another network');
+  }
+
+  const found = await rpc.send<string>('chain_getBlockHash', [0]).catch((error: unknown) => {
     close();
     throw error;
+  });
+  if (genesisHash !== '' && found !== genesisHash) refuse();
+
+  async function makeApi(): Promise<ApiPromise> {
+    await import('./substrateCodec'); // holds packages that the next one needs
+    const { openApi } = await import('./substrateApi');
+    const made = await openApi(rpc);
+    // It has asked for itself, and what it makes is signed for the chain that it was told.
+    return made.genesisHash.toHex() === found ? made : refuse();
   }
 
   let api: Promise<ApiPromise> | undefined;
@@ -40,9 +51,7 @@ export async function openSubstrate(
     rpc,
     lost: socket.lost,
     api() {
-      api ??= import('./substrateCodec') // holds packages that the next one needs
-        .then(() => import('./substrateApi'))
-        .then(({ openApi }) => openApi(rpc));
+      api ??= makeApi();
       api.catch(() => (api = undefined)); // so that the next use tries again
       return api;
     },

@@ -88,7 +88,8 @@ export function createSubstrateSide({ rpc }: SocketLink, api: ApiPromise): Chain
       version: api.extrinsicVersion,
     });
     return {
-      payload: payload.toPayload() as SignerPayloadJSON,
+      // The node can change the chain's types at any time: the call stays as it was checked.
+      payload: { ...payload.toPayload(), method: extrinsic.method.toHex() } as SignerPayloadJSON,
       nonce,
       birth: current,
       death: era.asMortalEra.death(current),

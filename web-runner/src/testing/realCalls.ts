@@ -3,14 +3,20 @@ import { expandMetadata, Metadata, TypeRegistry } from '@polkadot/types';
 import contracts from '@polkadot/types-support/metadata/static-substrate-contracts-node';
 import assetHub from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex';
 import polkadot from '@polkadot/types-support/metadata/v15/polkadot-hex';
+import { checkCalls } from '../substrate/checkCalls';
+
+/** An option and a length come first. */
+const readMetadata = (registry: TypeRegistry, file: string) =>
+  new Metadata(registry, `0x${file.slice(file.indexOf('6d657461'))}`);
 
 /** The calls of a real chain, out of its metadata. */
 function readCalls(file: string): Pick<ApiPromise, 'tx' | 'registry'> {
   const registry = new TypeRegistry();
-  // An option and a length come first.
-  const metadata = new Metadata(registry, `0x${file.slice(file.indexOf('6d657461'))}`);
+  const metadata = readMetadata(registry, file);
   registry.setMetadata(metadata);
-  return { registry, tx: expandMetadata(registry, metadata).tx } as unknown as Pick<ApiPromise, 'tx' | 'registry'>;
+  const { tx } = expandMetadata(registry, metadata) as unknown as ApiPromise;
+  checkCalls(tx);
+  return { registry, tx };
 }
 
 export const realCalls = {
@@ -18,3 +24,5 @@ export const realCalls = {
   statemint: readCalls(assetHub),
   contracts: readCalls(contracts),
 };
+
+export const readPolkadotMetadata = (): Metadata => readMetadata(new TypeRegistry(), polkadot);
