@@ -23,6 +23,7 @@ const store = {
   EXPO_PUBLIC_BTC_RECEIVE_ADDRESS: '3…',
   EXPO_PUBLIC_BRIDGE_HALVERN_ADDRESS: '5…',
   EXPO_PUBLIC_HALVERN_ENDPOINT: 'wss://halvern.example',
+  EXPO_PUBLIC_HALVERN_GENESIS_HASH: '0x…',
   EXPO_PUBLIC_ETHEREUM_MODE: 'mainnet',
   EXPO_PUBLIC_BITCOIN_MODE: 'mainnet',
 };
@@ -35,6 +36,7 @@ const readConfig = (settings: Record<string, string>) => () => {
 test.each<Record<string, string>>([
   { EXPO_PUBLIC_BTC_RECEIVE_ADDRESS: '' },
   { EXPO_PUBLIC_HALVERN_ENDPOINT: '' },
+  { EXPO_PUBLIC_HALVERN_GENESIS_HASH: '' },
   { EXPO_PUBLIC_ETHEREUM_MODE: '' },
   { EXPO_PUBLIC_DEBUG: 'false' },
   { EXPO_PUBLIC_PHISHING_LIST_URL: '' },

@@ -88,6 +88,7 @@ export const kusamaChain = {
 /** "hydradx_rococo", for those who swap: likewise. The trader owns a million HDX, enough to move the price. */
 export const hydradxChain = {
   port: 8141,
+  genesisHash: `0x${'4d'.repeat(32)}`,
   trader: { phrase: '//Trader', address: '7K3qt7x7XeGwz9pzR8rsbt2WpKnhCWiHHCQiyxEws9hJHsEF' },
 } as const;
 
@@ -149,5 +150,7 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_HALVERN_MAIN_GENESIS_HASH: halvern.genesisHash,
   EXPO_PUBLIC_HALVERN_MAIN_PARA_ID: String(halvern.paraId),
   EXPO_PUBLIC_HYDRADX_TESTNET_ENDPOINT: endpointOf(hydradxChain),
+  EXPO_PUBLIC_HYDRADX_TESTNET_GENESIS_HASH: hydradxChain.genesisHash,
   EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT: endpointOf(chainflip_dot),
+  EXPO_PUBLIC_CHAINFLIP_DOT_GENESIS_HASH: chainflip_dot.genesisHash,
 };

@@ -1,7 +1,7 @@
 import { subscanByNetworkKey } from '@/base/networks/explorers';
 import { _NFT_CHAIN_GROUP, _STAKING_ERA_LENGTH_MAP } from './constants';
 import { chainPicture } from './pictures';
-import { endpointSettings } from './settings';
+import { endpointSettings, genesisSettings } from './settings';
 import type { ChainInfo, EvmInfo, SubstrateInfo } from './types';
 import { _AssetType, _ChainStatus, _SubstrateChainType } from './types';
 
@@ -31,7 +31,7 @@ function makeSubstrateInfo(slug: string, row: Partial<SubstrateInfo>): Substrate
   return {
     relaySlug: null,
     paraId: null,
-    genesisHash: '',
+    genesisHash: genesisSettings[slug] ?? '',
     addressPrefix: 42,
     chainType: _SubstrateChainType.RELAYCHAIN,
     crowdloanUrl: null,

@@ -32,6 +32,14 @@ export const subspaceModeDomain = 'subspace.network';
 const ethereumProjectId: string = process.env.EXPO_PUBLIC_ETHEREUM_PROJECT_ID ?? '';
 const goerliProjectId: string = process.env.EXPO_PUBLIC_GOERLI_PROJECT_ID ?? '';
 
+/** The first blocks of test networks that no public list knows: any node could pass for one of theirs. */
+const hydradxGenesisHash: string = process.env.EXPO_PUBLIC_HYDRADX_TESTNET_GENESIS_HASH ?? '';
+const chainflipGenesisHash: string = process.env.EXPO_PUBLIC_CHAINFLIP_DOT_GENESIS_HASH ?? '';
+export const genesisSettings: Readonly<Record<string, string>> = {
+  hydradx_rococo: hydradxGenesisHash,
+  chainflip_dot: chainflipGenesisHash,
+};
+
 /** Endpoints that take the place of the public ones, by chain slug; empty texts replace nothing. */
 export const endpointSettings: Readonly<Record<string, string>> = {
   ethereum: ethereumProjectId && `https://mainnet.infura.io/v3/${ethereumProjectId}`,
@@ -39,8 +47,8 @@ export const endpointSettings: Readonly<Record<string, string>> = {
   sepolia_ethereum: process.env.EXPO_PUBLIC_SEPOLIA_ENDPOINT ?? '',
   polkadot: process.env.EXPO_PUBLIC_POLKADOT_ENDPOINT ?? '',
   kusama: process.env.EXPO_PUBLIC_KUSAMA_ENDPOINT ?? '',
-  hydradx_rococo: process.env.EXPO_PUBLIC_HYDRADX_TESTNET_ENDPOINT ?? '',
-  chainflip_dot: process.env.EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT ?? '',
+  hydradx_rococo: hydradxGenesisHash && (process.env.EXPO_PUBLIC_HYDRADX_TESTNET_ENDPOINT ?? ''),
+  chainflip_dot: chainflipGenesisHash && (process.env.EXPO_PUBLIC_CHAINFLIP_DOT_ENDPOINT ?? ''),
 };
 
 /** The Halvern networks. The defaults are those of the local world: an asset hub with a fixed first block. */

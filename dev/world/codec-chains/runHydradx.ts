@@ -35,6 +35,7 @@ const node = startNode(
   {
     port: hydradxChain.port + BEHIND,
     name: 'HydraDX Testnet',
+    genesisHash: hydradxChain.genesisHash,
     version: version.toJSON(),
     properties: { ss58Format: 63, tokenDecimals: 12, tokenSymbol: 'HDX' },
     runtimeCalls: hydradxCalls(() => runtime),
