@@ -152,10 +152,16 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
         plan();
       };
       // An old one whose network does not answer keeps its timer, which has run: the next run of the page looks again.
-      const tryAgain = () => {
+      // Until then it keeps no equal one waiting.
+      const tryAgain = async () => {
+        const { item } = own.find(id) ?? each;
         if (ageOf(each) < ABANDONED_AFTER) planNext();
+        else if (item.blockNumber === undefined) await own.update(id, { item: { ...item, status: UNKNOWN } });
       };
-      const run = () => void within(LOOK_LIMIT, goOn(id)).then(planNext, tryAgain);
+      const run = () =>
+        void within(LOOK_LIMIT, goOn(id))
+          .then(planNext, tryAgain)
+          .catch(() => undefined);
       timers.set(id, setTimeout(run, pause(ageOf(each))));
     }
   }
