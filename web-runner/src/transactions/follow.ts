@@ -17,6 +17,8 @@ export const NEWS_LIMIT = 10 * 60_000;
 /** Nodes drop old blocks and their indexes: what was in a block for so long stays what it became there. */
 const SETTLED_AFTER = 24 * 60 * 60_000;
 const LOOK_LIMIT = 20_000;
+/** Of a block. It is kept with the payment: endless ones, which a node can make up, would leave no room for the next. */
+const HASH = /^(0x)?[\da-f]{64}$/i;
 /** The next payment waits no longer than this for those before it. */
 const HURRY_LIMIT = 3_000;
 const MINUTE = 60_000;
@@ -36,7 +38,8 @@ export function judge(
   age: number,
 ): Partial<OwnTransaction> {
   if (sighting.status === 'inBlock') {
-    const { blockNumber, blockHash, isFinal, isSuccess, fee } = sighting;
+    const { blockNumber, isFinal, isSuccess, fee } = sighting;
+    const blockHash = HASH.test(sighting.blockHash) ? sighting.blockHash : '';
     // Nodes forget what has become of old blocks.
     const isTold = isSuccess === null && item.blockHash === blockHash;
     const status = isTold ? item.status : isSuccess === null ? UNKNOWN : isSuccess ? (outcome ?? SUCCESS) : FAIL;

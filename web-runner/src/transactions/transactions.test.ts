@@ -48,6 +48,7 @@ function createWorld() {
     sent: [] as string[],
     pool: new Set<string>(),
     blocks: new Set<string>(),
+    blockHash: '0x7',
     isFinal: true,
     isSuccess: true,
     isLookedUp: true,
@@ -94,14 +95,22 @@ function createWorld() {
     async look({ hash }) {
       if (!chain.isLookedUp) throw new Error('fetch failed');
       return chain.blocks.has(hash)
-        ? { status: 'inBlock', blockNumber: 7, blockHash: '0x7', isFinal: chain.isFinal, isSuccess: chain.isSuccess }
+        ? {
+            status: 'inBlock',
+            blockNumber: 7,
+            blockHash: chain.blockHash,
+            isFinal: chain.isFinal,
+            isSuccess: chain.isSuccess,
+          }
         : { status: 'nowhere' };
     },
   };
 
   /** Starts the engine's page; the one before is dead from then on. */
   async function start() {
-    jest.clearAllTimers();
+    const now = Date.now();
+    jest.clearAllTimers(); // puts the clock back
+    jest.setSystemTime(now);
     const storage = {
       get length() {
         return local.size;
@@ -454,6 +463,37 @@ test('a payment that was in a block a day ago stays there when the node has drop
   chain.blocks.clear();
   await jest.advanceTimersByTimeAsync(60 * 60 * SECOND);
   expect(wallet.statuses()).toEqual(['success']);
+});
+
+test('after three months of silence nobody knows what a payment became, and an equal one may be made', async () => {
+  const { chain, start } = createWorld();
+  const first = await start();
+  await first.submit();
+  await first.approve();
+  chain.isLookedUp = false;
+  jest.setSystemTime(Date.now() + 91 * 24 * 60 * 60 * SECOND);
+  const second = await start();
+  await jest.advanceTimersByTimeAsync(10 * 60 * SECOND);
+  expect(second.statuses()).toEqual(['unknown']);
+  await second.submit();
+  expect(second.waiting()).toHaveLength(1);
+
+  Object.assign(chain, { isLookedUp: true }).blocks.add('0:5:1');
+  const third = await start();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(third.statuses()).toEqual(['success']);
+});
+
+test('a node that gives a block an endless name takes no room from the next payments', async () => {
+  const { chain, onDisk, start } = createWorld();
+  chain.blockHash = 'x'.repeat(100_000);
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  chain.blocks.add('0:5:1');
+  await jest.advanceTimersByTimeAsync(5 * SECOND);
+  expect(wallet.statuses()).toEqual(['success']);
+  expect(onDisk.at(-1)!.length).toBeLessThan(5_000);
 });
 
 test('what goes on behind its block is done when its area says so, also after a restart', async () => {
