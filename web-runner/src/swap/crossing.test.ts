@@ -120,7 +120,13 @@ test('tokens that are on their way are not sent again, and the swap goes on with
     own.splice(0, 1, { item: { ...item, ...change } } as OwnTransaction);
     expect((await bringIn()).id).toBe('1');
   }
-  // An earlier swap has taken them.
-  own.splice(0, 1, { item } as OwnTransaction, { item: { type: 'swap', chain: 'hydradx_main' } } as OwnTransaction);
-  expect((await bringIn()).id).toBe('1');
+  // An earlier swap has taken them, unless it was somebody else's.
+  for (const [address, id] of [
+    [BOB, '1'],
+    [FRIEND, 'sent'],
+  ]) {
+    const swap = { item: { type: 'swap', chain: 'hydradx_main', address } } as OwnTransaction;
+    own.splice(0, 2, { item } as OwnTransaction, swap);
+    expect((await bringIn()).id).toBe(id);
+  }
 });

@@ -51,14 +51,15 @@ export function createCrossing({ sources, transactions, transfers }: Areas) {
 
   /** The same tokens, sent already and not there yet: a restart may have swallowed the answer. */
   function findSent({ chain, account }: PaymentSource, to: PaymentSource, amount: bigint): string | undefined {
-    const own = transactions.own.get();
+    const own = transactions.own
+      .get()
+      .filter(({ item }) => canonicalAddress(item.address) === canonicalAddress(account.address));
     const isSwapThere = ({ item }: OwnTransaction) => item.type === ExtrinsicType.SWAP && item.chain === to.chain.slug;
     const sent = own.find(
       ({ item }, index) =>
         item.type === ExtrinsicType.TRANSFER_XCM &&
         item.chain === chain.slug &&
         item.additionalInfo?.destinationChain === to.chain.slug &&
-        canonicalAddress(item.address) === canonicalAddress(account.address) &&
         item.amount?.value === amount.toString() &&
         [SUBMITTING, PROCESSING, SUCCESS].some((status) => status === item.status) &&
         ageOf({ item }) < CROSSING_LIMIT &&

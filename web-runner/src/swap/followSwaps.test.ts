@@ -31,7 +31,7 @@ afterEach(() => jest.useRealTimers());
 const WEEK = 7 * 24 * 60 * 60_000;
 const realRate = { ...data, slippage: 0, quote: { ...data.quote, rate: 0.98 } };
 
-test.each<[string, OwnTransaction, SwapEnd | null, unknown[][], string[]]>([
+test.each<[string, OwnTransaction, SwapEnd | Error | null, unknown[][], string[]]>([
   [
     'what has really arrived is written down',
     entry(),
@@ -41,6 +41,7 @@ test.each<[string, OwnTransaction, SwapEnd | null, unknown[][], string[]]>([
   ],
   ['who was paid back has no swap', entry(), { status: 'fail' }, [['1', 'fail', data]], []],
   ['nobody waits for ever', entry({ time: Date.now() - WEEK - 1 }), null, [['1', 'unknown', data]], []],
+  ['silence is no end, however old it is', entry({ time: Date.now() - 13 * WEEK }), new Error('Offline'), [], []],
   ['without a block there is nothing to ask for', entry({ blockNumber: undefined }), { status: 'fail' }, [], []],
 ])('%s', async (_, transaction, end, concluded, shown) => {
   const own = createState<readonly OwnTransaction[]>([transaction]);
@@ -55,7 +56,15 @@ test.each<[string, OwnTransaction, SwapEnd | null, unknown[][], string[]]>([
         own.set([]);
       },
     },
-    providers: [{ id: 'HYDRADX_TESTNET', findEnd: async () => (++looks > 3 ? end : null) }],
+    providers: [
+      {
+        id: 'HYDRADX_TESTNET',
+        async findEnd() {
+          if (end instanceof Error) throw end;
+          return ++looks > 3 ? end : null;
+        },
+      },
+    ],
     assets: () => ({ HDX: { decimals: 4 }, USDT: { decimals: 0 } }) as unknown as AssetRegistry,
     showToken: (slug) => void tokens.push(slug),
   });

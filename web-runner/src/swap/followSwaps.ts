@@ -13,7 +13,7 @@ const { SUCCESS, UNKNOWN } = ExtrinsicStatus;
 const LOOK_LIMIT = 20_000;
 /** A deposit counts for a day, and paying back takes its time. */
 const GIVEN_UP_AFTER = 7 * 24 * 60 * 60_000;
-/** A service that has not answered for so long has ended. */
+/** The service of an older one may have ended, and would be asked all the time. */
 const SERVICE_LIMIT = 30 * 24 * 60 * 60_000;
 
 interface Areas {
@@ -44,12 +44,8 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
   async function look({ item }: OwnTransaction): Promise<void> {
     if (item.type !== ExtrinsicType.SWAP) return;
     const provider = providers.find(({ id }) => id === item.additionalInfo?.provider.id);
-    const age = ageOf({ item });
-    const end = await provider?.findEnd(item).catch((error: unknown) => {
-      if (age < SERVICE_LIMIT) throw error;
-      return null;
-    });
-    const isGivenUp = !provider || age > GIVEN_UP_AFTER;
+    const end = await provider?.findEnd(item);
+    const isGivenUp = !provider || ageOf({ item }) > GIVEN_UP_AFTER;
     if (end ?? isGivenUp) await conclude(item, item.transactionId, end ?? { status: UNKNOWN });
   }
 
@@ -61,8 +57,12 @@ export function followSwaps({ transactions, providers, assets, showToken }: Area
         timers.delete(id);
         plan();
       };
+      // Silence is no end: the phone may only be offline. The timer of an old one stays, and the next run of the page asks.
+      const tryAgain = () => {
+        if (ageOf(each) < SERVICE_LIMIT) goOn();
+      };
       const current = () => transactions.own.get().find(({ item }) => item.transactionId === id) ?? each;
-      const run = () => void within(LOOK_LIMIT, look(current())).then(goOn, goOn);
+      const run = () => void within(LOOK_LIMIT, look(current())).then(goOn, tryAgain);
       timers.set(id, setTimeout(run, pause(ageOf(each))));
     }
   }
