@@ -44,6 +44,14 @@ describe('the wallet’s own record and what an index reports', () => {
     const { blockNumber, time, fee } = copy;
     expect(mergeHistory([own], [copy, receipt, stranger])).toEqual([{ ...own, blockNumber, time, fee }, ...others]);
   });
+
+  // Who reads "Time-out" would pay again.
+  test.each([
+    ['a payment that the nodes have forgotten', 'transfer.token', 'success'],
+    ['a swap, whose second half it does not tell', 'swap', 'timeout'],
+  ] as const)('the block of %s', (_case, type, status) => {
+    expect(mergeHistory([entry({ type, status: 'timeout' })], [copy])).toMatchObject([{ type, status }]);
+  });
 });
 
 test('what waited for its block keeps its time, and goes when no index reports it any more', () => {
