@@ -31,16 +31,23 @@ export async function createClientStorage(records: Records, database: Database) 
   const stored = await database.get(REST).catch(() => undefined);
   const rest = new Map(Object.entries(parseObject(typeof stored === 'string' ? stored : undefined)));
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let written: Promise<unknown> = Promise.resolve();
+  let isDue = false;
 
-  function writeRest(): void {
+  /** One at a time, with all that has changed until then: a dApp may send faster than a phone writes. */
+  async function writeRest(): Promise<void> {
     clearTimeout(timer);
     timer = undefined;
-    database.set(REST, JSON.stringify(Object.fromEntries(rest))).catch(() => undefined);
+    if (isDue) return;
+    isDue = true;
+    await written;
+    isDue = false;
+    written = database.set(REST, JSON.stringify(Object.fromEntries(rest))).catch(() => undefined);
   }
   function changeRest(key: string, value: unknown): void {
     rest.set(key, value);
-    if (isUrgent(key)) writeRest();
-    else timer ??= setTimeout(writeRest, DELAY);
+    if (isUrgent(key)) void writeRest();
+    else timer ??= setTimeout(() => void writeRest(), DELAY);
   }
 
   const getKeys = async () => [
