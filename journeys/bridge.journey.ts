@@ -50,6 +50,10 @@ async function readHolding(page: Page, slug: string): Promise<number> {
   return Number((await askEngine(page, 'pri(freeBalance.get)', request)).value);
 }
 
+/** From now on the user service takes the accounts for those of another phone. */
+const claimElsewhere = (evm: string, bitcoin?: string[]) =>
+  reportNewcomer(encodeAddress(randomBytes(32)), evm, bitcoin);
+
 /**
  * Somebody who has signed in and has coins on Halvern and on its home chains. The wallet has not
  * reported the home accounts to the user service yet, which takes them for a stranger's.
@@ -59,7 +63,7 @@ async function openUser(page: Page) {
   const evm = await createEvmAccount(page, 'My Ethereum');
   const { seed } = await askEngine(page, 'pri(seed.btc)', {});
   const { addressMap } = await askEngine(page, 'pri(accounts.create.btc)', { name: 'My Bitcoin', seed });
-  await reportNewcomer(encodeAddress(randomBytes(32)), evm, Object.values(addressMap));
+  await claimElsewhere(evm, Object.values(addressMap));
   const { halvernDevelopment: halvern = '', btc_test: bitcoin = '' } = await findAccounts(page);
   return { halvern, evm, bitcoin, holds: (slug: string) => readHolding(page, slug) };
 }
@@ -104,6 +108,7 @@ test('a token goes to Halvern by approval and transfer, and comes home again', a
   await order(page, 'Approve Token');
   await expect(page.getByText('Approval transaction is being processed...')).toBeVisible();
   await expect(page.getByText('Token approval confirmed!')).toBeVisible();
+  await claimElsewhere(evm);
   await order(page, 'Transfer to Halvern');
   await isSubmitted(page);
   await expect.poll(() => holds(HORVA)).toBe(1012.5e18);
@@ -213,8 +218,21 @@ test('nothing is sent while the owner of the account is unknown', async ({ page 
   await press(page, 'Transfer to Halvern');
   await expect(page.getByText('Network error. Please try again later.')).toBeVisible();
   await makeTrouble(evm.toLowerCase(), 'none');
-  await order(page, 'Transfer to Halvern');
+
+  const forgotten = { status: 404, json: { success: false, message: 'User not found' } };
+  await page.route('**/api/user**', (route) => route.fulfill(forgotten));
+  await press(page, 'Transfer to Halvern');
+  await expect(page.getByText('Sign in to your Orvantic account first')).toBeVisible();
+  await press(page, 'Back');
+  await page.unrouteAll();
+
+  await press(page, 'Transfer to Halvern');
+  await button(page, 'Approve').waitFor();
+  // Another phone may have claimed the account while the user was reading.
+  const newClaim = page.waitForRequest((request) => request.method() === 'PUT');
+  await press(page, 'Approve');
   await isSubmitted(page);
+  await newClaim;
 });
 
 test('nothing goes home without an account there, and a lost report is sent again', async ({ page }) => {
