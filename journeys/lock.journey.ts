@@ -59,15 +59,29 @@ test('a finger opens the wallet, and where it does not, the typed password does 
   await biometricButton(page).click();
   await expect(page.getByText('Invalid master password')).toBeVisible();
 
+  const lock = async () => {
+    await askEngine(page, 'pri(keyring.lock)', {});
+    await page.evaluate(() => window.device?.setBiometry('cancels'));
+    await leaveUntilLocked(page);
+    await page.evaluate(() => window.device?.setBiometry('accepts'));
+  };
+  const openByFinger = async () => {
+    await lock();
+    await biometricButton(page).click();
+    await expect(biometricButton(page)).toBeHidden();
+    await page.getByText('Invite').click({ trial: true });
+  };
   await unlock(page);
   await page.getByText('Invite').click({ trial: true });
-  await askEngine(page, 'pri(keyring.lock)', {});
-  await page.evaluate(() => window.device?.setBiometry('cancels'));
-  await leaveUntilLocked(page);
-  await page.evaluate(() => window.device?.setBiometry('accepts'));
-  await biometricButton(page).click();
+  await openByFinger();
+
+  // As phones do when another finger is enrolled.
+  await page.evaluate(() => window.device?.keychain.import('{}'));
+  await lock();
   await expect(biometricButton(page)).toBeHidden();
+  await unlock(page);
   await page.getByText('Invite').click({ trial: true });
+  await openByFinger();
 });
 
 test('with auto-lock "always" an import asks for the password and then goes on by itself', async ({ page }) => {

@@ -52,6 +52,13 @@ export const keychain: Keychain = {
     if (platformName === 'ios') await withTypedErrors(deleteItemAsync(item));
     await withTypedErrors(askInFront(() => setItemAsync(item, secret, guarded(prompt))));
   },
-  read: (item, prompt) => withTypedErrors(askInFront(() => getItemAsync(item, guarded(prompt)))),
+  read: (item, prompt) =>
+    withTypedErrors(
+      askInFront(() => getItemAsync(item, guarded(prompt))).catch((error: Error) => {
+        // Some Androids say it this way when the item's key is gone, as after another finger was enrolled.
+        if (error.message.includes('Could not decrypt')) return null;
+        throw error;
+      }),
+    ),
   remove: (item) => deleteItemAsync(item),
 };

@@ -34,6 +34,11 @@ test.each([
   await expect(keychain.read('user', prompt)).rejects.toMatchObject({ reason });
 });
 
+test('an item whose key is gone counts as none', async () => {
+  mockPhone.trouble = "Could not decrypt the value for key 'user'. Caused by: The key was invalidated";
+  expect(await keychain.read('user', prompt)).toBeNull();
+});
+
 test.each([
   ['after too many wrong fingers', true, 'locked-out'],
   ['without any finger', false, 'unavailable'],

@@ -6,7 +6,7 @@ export interface BiometricPrompt {
 export interface Keychain {
   /** Asks the sensor, except on iOS. Rejects with a `BiometryError`. */
   write(item: string, secret: string, prompt: BiometricPrompt): Promise<void>;
-  /** Asks the sensor. Null when there is no such item; rejects with a `BiometryError`. */
+  /** Asks the sensor. Null when there is no such item, also since another finger was enrolled; rejects with a `BiometryError`. */
   read(item: string, prompt: BiometricPrompt): Promise<string | null>;
   remove(item: string): Promise<void>;
 }

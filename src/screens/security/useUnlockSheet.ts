@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { validatePassword } from '@/components/password/passwordRules';
 import { useFormControl } from '@/core/form/useFormControl';
-import { getKeychainPassword } from '@/core/lock/biometricKeychain';
+import { getKeychainPassword, mendKeychain } from '@/core/lock/biometricKeychain';
 import { UNLOCK_MODAL_EVENT, type UnlockModalEvent } from '@/core/lock/unlockEvents';
-import { mendKeychain, unlockKeyring } from '@/core/lock/unlockKeyring';
+import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { useAppSelector } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { deviceEvents } from '@/platform/device-events';

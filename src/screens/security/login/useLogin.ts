@@ -1,12 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFormControl } from '@/core/form/useFormControl';
-import { createKeychainPassword, getKeychainPassword, getSupportedBiometryType } from '@/core/lock/biometricKeychain';
-import { mendKeychain, unlockKeyring } from '@/core/lock/unlockKeyring';
+import { getKeychainPassword, getSupportedBiometryType, mendKeychain } from '@/core/lock/biometricKeychain';
+import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { keyringLock } from '@/core/messages/requests';
 import { LockTimeout } from '@/core/store/LockTimeout';
-import { updateFaceIdEnable, updateUseBiometric } from '@/core/store/slices/mobileSettings';
-import { dispatch, store } from '@/core/store/store';
+import { store } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { BiometryError } from '@/platform/biometrics';
 import { platformName } from '@/platform/platform-name';
@@ -16,14 +15,6 @@ const FOCUS_DELAY = 100;
 const LEAVE_DELAY = 100;
 
 const getSettings = () => store.getState().mobileSettings;
-
-/** Earlier builds kept no password in the keychain: the first one that is typed goes there. */
-async function moveOldBiometrics(password: string): Promise<void> {
-  const { faceIdEnabled, isUseBiometric } = getSettings();
-  if (!faceIdEnabled || isUseBiometric) return;
-  dispatch(updateUseBiometric(await createKeychainPassword(password)));
-  dispatch(updateFaceIdEnable(false));
-}
 
 interface KeychainAnswer {
   password: string | null;
@@ -70,7 +61,6 @@ export function useLogin(leave: () => void) {
     unlockApp();
     if (getSettings().timeAutoLock === LockTimeout.ALWAYS) keyringLock().catch(() => undefined);
     await mendKeychain(password);
-    await moveOldBiometrics(password);
     // Busy until it is gone: left twice, it would take the screen beneath it along.
     setTimeout(leave, LEAVE_DELAY);
   };
