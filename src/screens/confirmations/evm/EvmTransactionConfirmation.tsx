@@ -23,9 +23,15 @@ export function EvmTransactionConfirmation({ request, ...area }: BodyProps<'evmS
   const { account, chainId, to = '', value = '0', isToContract, estimateGas } = payload;
   const chain = useGetChainInfoByChainId(chainId);
   const unit = { decimals: chain?.evmInfo?.decimals ?? 0, suffix: chain?.evmInfo?.symbol };
-  const isFeeHigh = useAppSelector(
+  const tooHigh = useAppSelector(
     ({ requestState }) => requestState.transactionRequest[request.id]?.estimateFee?.tooHigh,
   );
+  const feeNotice = getHighFeeNotice({
+    fee: { value: estimateGas, tooHigh },
+    // What a contract gives for the coins may be worth any fee.
+    amount: isToContract ? undefined : value,
+    chainName: chain?.name,
+  });
   return (
     <>
       <ConfirmationContent>
@@ -37,7 +43,7 @@ export function EvmTransactionConfirmation({ request, ...area }: BodyProps<'evmS
           <Recipient address={to} chain={chain?.slug} isContract={isToContract} />
           {!!estimateGas && <MetaInfo.Number label={i18n.inputLabel.estimatedFee} value={estimateGas} {...unit} />}
         </MetaInfo>
-        {isFeeHigh && <AlertBox {...getHighFeeNotice(chain?.name)} />}
+        {feeNotice && <AlertBox {...feeNotice} />}
         <BaseDetailModal title={i18n.confirmation.messageDetail}>
           <EvmTransactionDetail account={account} request={payload} />
         </BaseDetailModal>

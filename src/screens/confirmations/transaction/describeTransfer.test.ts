@@ -30,12 +30,13 @@ const coin = {
   symbol: 'tBTC',
   decimals: 8,
 };
+const token = { ...coin, slug: 'btc_test-LOCAL-tBTC', assetType: 'LOCAL' };
 const records = {
   chainInfoMap: {
     btc_test: { slug: 'btc_test', name: 'Bitcoin' },
     polkadot: { slug: 'polkadot', name: 'Polkadot', substrateInfo: { symbol: 'DOT', decimals: 10 } },
   },
-  assetRegistry: { [coin.slug]: coin },
+  assetRegistry: { [coin.slug]: coin, [token.slug]: token },
 } as unknown as KnownRecords;
 const describe = (fields: Partial<InternalTransaction>) => {
   const { blocks, notes = [] } = describeTransfer(
@@ -60,6 +61,18 @@ test('Bitcoin: the fee has the unit of the coin, which only the assets name', ()
     ],
     notes: ['Bitcoin Network Fee'],
   });
+});
+
+test.each([
+  ['higher than the amount', '310', '309', coin, true],
+  ['as high as the amount', '310', '310', coin, false],
+  ['higher by less than a number can tell', '9007199254740993', '9007199254740992', coin, true],
+  ['in another coin than the amount', '310', '1', token, false],
+  ['for a call that sends nothing', '310', '0', coin, false],
+])('a fee %s', (_, value, amount, { slug }, isMarked) => {
+  const data = { from: 'tb1a', to: 'tb1b', value: amount, tokenSlug: slug };
+  const { notes } = describe({ chain: 'btc_test', data, estimateFee: { value, decimals: 8, symbol: 'tBTC' } });
+  expect(notes.includes('Pay attention!')).toBe(isMarked);
 });
 
 test('to another chain, while gas is dear', () => {

@@ -1,4 +1,5 @@
 import { ownValue } from '@/base/ownValue';
+import { _isNativeToken } from '@/chain-registry/assets';
 import { isBridge } from '@/core/accounts/isBridge';
 import { getTokenUnit } from '@/core/chains/getNativeTokenUnit';
 import type { TransferTxData } from '@/core/messages/records/transactions';
@@ -39,6 +40,7 @@ export function describeTransfer(
   const isCrossChain = transaction.extrinsicType === 'transfer.xcm';
   const destination = isCrossChain ? transaction.data.destinationNetworkKey : chain;
   const chainInfo = ownValue(records.chainInfoMap, chain);
+  const token = ownValue(records.assetRegistry, data.tokenSlug);
   const isBitcoin = isBitcoinChain(chain);
   const { inputLabel, message } = i18n;
   const to = data.to ?? '';
@@ -63,7 +65,7 @@ export function describeTransfer(
           type: 'amount',
           label: inputLabel.amount,
           value: data.value ?? '0',
-          unit: getTokenUnit(ownValue(records.assetRegistry, data.tokenSlug)),
+          unit: getTokenUnit(token),
         },
         toFeeRow(
           isBitcoin ? `${inputLabel.estimatedFee} (incl. relay fee)` : inputLabel.estimatedFee,
@@ -73,7 +75,11 @@ export function describeTransfer(
       ],
     ],
     notes: [
-      estimateFee?.tooHigh && getHighFeeNotice(chainInfo?.name),
+      getHighFeeNotice({
+        fee: estimateFee,
+        amount: token && _isNativeToken(token) ? data.value : undefined,
+        chainName: chainInfo?.name,
+      }),
       isBitcoin && bitcoinFeeNotice,
       isCrossChain && {
         type: 'warning' as const,
