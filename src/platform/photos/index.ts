@@ -1,3 +1,4 @@
+import { File } from 'expo-file-system';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { loadImage } from 'react-native-nitro-image';
 import { createBarcodeScanner } from 'react-native-vision-camera-barcode-scanner';
@@ -8,9 +9,8 @@ export async function pickPhoto(): Promise<string | null> {
   return assets?.[0]?.uri ?? null;
 }
 
-/** The text of the first QR code in the photo; null when it shows none. */
-export async function readQrFromPhoto(uri: string): Promise<string | null> {
-  const photo = await loadImage({ filePath: uri });
+async function readQr(filePath: string): Promise<string | null> {
+  const photo = await loadImage({ filePath });
   const reader = createBarcodeScanner({ barcodeFormats: ['qr-code'] });
   try {
     const [code] = await reader.scanCodesInImageAsync(photo);
@@ -18,5 +18,15 @@ export async function readQrFromPhoto(uri: string): Promise<string | null> {
   } finally {
     reader.dispose();
     photo.dispose();
+  }
+}
+
+/** The text of the first QR code in the picked photo, which can be read only once; null when it shows none. */
+export async function readQrFromPhoto(uri: string): Promise<string | null> {
+  try {
+    return await readQr(uri);
+  } finally {
+    // The picker's copy may show a private key. Where Android can't tell the kind of a file, this is the user's own one.
+    if (uri.startsWith('file:')) new File(uri).delete();
   }
 }
