@@ -25,5 +25,5 @@ export const NamedAddress = ({ name, address, color, maxNameWidth }: NamedAddres
 const styles = StyleSheet.create({
   line: { flex: 1, flexDirection: 'row' },
   part: { flexShrink: 1 },
-  whole: { flexShrink: 0 }, // as on phones, where a text shrinks only when it is told to
+  whole: { flexShrink: 0 }, // Browsers would cut it like the name.
 });

@@ -60,6 +60,7 @@ export function BridgeToken({ route }: ScreenProps<'Bridge'>) {
                   value={token?.symbol}
                   logoKey={token?.slug ?? ''}
                   subLogoKey={token?.originChain}
+                  // On a narrow phone "Select token" takes two lines.
                   isWrapping
                   outerStyle={styles.field}
                 />
