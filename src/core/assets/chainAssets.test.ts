@@ -20,6 +20,14 @@ const asset = (slug: string, symbol = slug.split('-')[2] ?? '') => {
   return [slug, { slug, originChain, assetType, symbol } as ChainAsset];
 };
 
+/** The coin of a network that a site has named. */
+const offered = {
+  slug: 'custom-custom-halvern-NATIVE-HBTC',
+  originChain: 'custom-halvern',
+  assetType: 'NATIVE',
+  symbol: 'HBTC',
+} as ChainAsset;
+
 const records: RegistryRecords = {
   chainInfoMap: Object.fromEntries([
     chain('bitcoin', {}),
@@ -29,6 +37,7 @@ const records: RegistryRecords = {
     chain('polygon', { evmInfo }),
     chain('moonbeam', { evmInfo, substrateInfo }),
     chain('stopped', { evmInfo }, 'STOPPED'),
+    chain('custom-halvern', { evmInfo }),
     chain('halvernDevelopment', { substrateInfo }, 'STOPPED'),
   ]),
   chainStateMap: {
@@ -51,6 +60,7 @@ const records: RegistryRecords = {
     asset('polygon-ERC20-USDC'),
     asset('moonbeam-ERC20-halvernToken'),
     asset('stopped-ERC20-halvernToken'),
+    [offered.slug, offered],
   ]),
 };
 const main = { eth: 'mainnet', btc: 'mainnet' };
@@ -87,7 +97,7 @@ test.each<[string, typeof main, ChainAssetOptions, string[]]>([
 });
 
 test('the whitelist limits no chains', () => {
-  const evmChains = ['ethereum', 'sepolia_ethereum', 'polygon', 'moonbeam'];
+  const evmChains = ['ethereum', 'sepolia_ethereum', 'polygon', 'moonbeam', 'custom-halvern'];
   expect(getAvailableChains(records.chainInfoMap)).toEqual(['bitcoin', 'btc_test', ...evmChains]);
   expect(getEvmChains(records.chainInfoMap)).toEqual(evmChains);
   expect(Object.keys(getContractSupportedChains(records.chainInfoMap))).toEqual(evmChains);

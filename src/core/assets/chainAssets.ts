@@ -1,5 +1,6 @@
 import { _isAssetFungibleToken } from '@/chain-registry/assets';
 import { _isChainEvmCompatible, _isSubstrateChain } from '@/chain-registry/chains';
+import { _isCustomChain } from '@/chain-registry/keys';
 import {
   _ChainStatus,
   type AssetRegistry,
@@ -46,7 +47,8 @@ function isWhitelisted({ originChain, slug, symbol }: ChainAsset, modes: Network
   const ethereumChain = modes.eth === 'mainnet' ? 'ethereum' : 'sepolia_ethereum';
   return (
     isHalvernChain(originChain) ||
-    slug.includes('halvern') ||
+    // Whoever offers a network chooses its name.
+    (slug.includes('halvern') && !_isCustomChain(originChain)) ||
     (originChain === bitcoinChain && slug === bitcoinSlug) ||
     (originChain === ethereumChain && ETHEREUM_SYMBOLS.includes(symbol))
   );

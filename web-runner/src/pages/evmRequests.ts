@@ -164,7 +164,7 @@ export function createEvmRequests(areas: Areas) {
     const chainId = readChainId(asked);
     const known = findChain(chainId);
     if (known) await switchOn(site, known);
-    else await offers.addNetwork(asker, { ...readNetworkOffer(record(asked)), chainId });
+    else await offers.addNetwork(asker, await readNetworkOffer(record(asked), chainId));
     const chain = findChain(chainId);
     if (!chain) throw new Error(UNKNOWN_CHAIN);
     return useChain(url, chain);

@@ -297,7 +297,7 @@ test('a site switches on three known networks without a question, and no more', 
   await expect(add(3)).rejects.toMatchObject({ code: 4001 });
 });
 
-test('a new network is added only when its address leads to it', async () => {
+test('a new network is added only when its address leads to it, and under the coin that it really has', async () => {
   const { page, evm } = await openAccounts();
   let chainId = 7;
   const node = async (_address: string, { body }: { body: string }) => {
@@ -305,25 +305,30 @@ test('a new network is added only when its address leads to it', async () => {
     return new Response(JSON.stringify({ id, jsonrpc: '2.0', result: `0x${chainId.toString(16)}` }));
   };
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(node as typeof fetch);
-  const asked = {
-    chainId: '0xf1206',
-    chainName: 'New',
-    rpcUrls: ['https://rpc.example'],
-    nativeCurrency: { name: 'New', symbol: 'NEW', decimals: 18 },
+  const add = (asked: number, decimals = 18) => {
+    const nativeCurrency = { name: 'Play', symbol: 'PLAY', decimals };
+    const offer = { chainId: asked, chainName: 'Game', rpcUrls: ['https://rpc.example'], nativeCurrency };
+    return providerOf(page).request({ method: 'wallet_addEthereumChain', params: [offer] });
   };
-  const add = () => providerOf(page).request({ method: 'wallet_addEthereumChain', params: [asked] });
-  await expect(add()).rejects.toMatchObject({ code: 4100 });
+  await expect(add(987654)).rejects.toMatchObject({ code: 4100 });
   const connected = connect(page, 'evm');
   await approveConnection(page, [evm]);
   await connected;
-  await expect(add()).rejects.toThrow('another network');
+  await expect(add(987654)).rejects.toThrow('another network');
+  await expect(add(987654, 22)).rejects.toThrow('18 decimals');
 
-  chainId = 987654;
-  const added = add();
-  const { id } = await nextEvm(page, 'addNetworkRequest');
-  await page.ask('pri(confirmations.complete)', { addNetworkRequest: { id, isApproved: true } });
-  expect(await added).toBeNull();
-  expect(await providerOf(page).request({ method: 'eth_chainId' })).toBe('0xf1206');
+  for (const [asked, decimals, name, symbol] of [
+    [987654, 18, 'Game', 'PLAY'],
+    [143, 22, 'Monad', 'MON'], // as everybody knows it
+  ] as const) {
+    chainId = asked;
+    const added = add(asked, decimals);
+    const { id, payload: shown } = await nextEvm(page, 'addNetworkRequest');
+    expect(shown).toMatchObject({ chainEditInfo: { name, symbol }, chainSpec: { decimals: 18 } });
+    await page.ask('pri(confirmations.complete)', { addNetworkRequest: { id, isApproved: true } });
+    expect(await added).toBeNull();
+    expect(await providerOf(page).request({ method: 'eth_chainId' })).toBe(`0x${asked.toString(16)}`);
+  }
   expect(await providerOf(page, OTHER).request({ method: 'eth_chainId' })).toBe('0xaa36a7');
   fetched.mockRestore();
 });

@@ -3,7 +3,6 @@ import { cutName, siteLimits } from '@/base/siteLimits';
 import { _generateCustomProviderKey, _parseMetadataForSmartContractAsset } from '@/chain-registry/keys';
 import type { ChainInfo } from '@/chain-registry/types';
 import type { ContractAssetType } from '@/core/messages/records/chains';
-import { areDecimals } from '../chains/areDecimals';
 import { findKnownChain, withNewChain } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
 import { findContractToken, withToken } from '../chains/tokenRules';
@@ -39,19 +38,31 @@ const isEndpoint = (value: unknown): value is string =>
   isText(value) && value.length <= siteLimits.address && /^(https?|wss):\/\/[^/]/.test(value);
 const record = (value: unknown) => (value ?? {}) as Readonly<Record<string, unknown>>;
 
-/** Reads the parameters of "wallet_addEthereumChain". */
-export function readNetworkOffer(asked: Readonly<Record<string, unknown>>): NetworkOffer {
-  const { chainId, chainName: name, rpcUrls, nativeCurrency, blockExplorerUrls } = asked;
-  const { symbol, decimals } = record(nativeCurrency);
+const DECIMALS = 18;
+
+/**
+ * Reads the parameters of "wallet_addEthereumChain". What the public list says about a network counts, not the site's
+ * word: that could make a valuable coin look like play money. Other coins have the usual decimals, or amounts would look
+ * smaller than they are.
+ */
+export async function readNetworkOffer(
+  asked: Readonly<Record<string, unknown>>,
+  chainId: number,
+): Promise<NetworkOffer> {
+  const { chainName, rpcUrls, nativeCurrency, blockExplorerUrls } = asked;
+  const { symbol: coinSymbol, decimals } = record(nativeCurrency);
+  const { findEvmNetwork } = await import('../evm/evmNetworks');
+  const listed = findEvmNetwork(chainId);
+  const { name, symbol } = listed ?? { name: chainName, symbol: coinSymbol };
   const endpoint = Array.isArray(rpcUrls) ? rpcUrls.find(isEndpoint) : undefined;
   const [blockExplorer] = Array.isArray(blockExplorerUrls) ? blockExplorerUrls.filter(isEndpoint) : [];
-  if (!isText(name) || !isText(symbol) || !areDecimals(decimals) || !endpoint)
-    throw new Error('The site does not describe the network in full');
+  if (!isText(name) || !isText(symbol) || !endpoint) throw new Error('The site does not describe the network in full');
+  if (!listed && decimals !== DECIMALS) throw new Error('The coin of a new network needs 18 decimals');
   return {
-    chainId: Number(chainId),
+    chainId,
     name: cutName(name),
     symbol: cutName(symbol),
-    decimals: decimals as number,
+    decimals: listed?.decimals ?? DECIMALS,
     endpoint,
     blockExplorer,
   };
