@@ -54,7 +54,7 @@ export function createConnector(queue: Queue, sites: SiteList, keyring: Keyring)
       const site = sites.find(url);
       if (site && covers(site, kind)) return true;
 
-      const key = `${siteIdOf(url)} ${kind}`;
+      const key = `${new URL(url).origin} ${kind}`;
       let shared = waiting.get(key);
       if (!shared) {
         const asked: Shared = { answer: Promise.resolve(true), callers: 0, withdraw: () => undefined };

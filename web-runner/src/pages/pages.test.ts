@@ -6,6 +6,7 @@ import { createWalletDevice, openWallet } from '../testing/openWallet';
 import type { TestPage } from '../testing/testPage';
 
 const SHOP = 'https://shop.example/cart?item=1';
+const SHOP_BY_HTTP = 'http://shop.example';
 const OTHER = 'https://other.example';
 
 const payload: SignerPayloadJSON = {
@@ -79,8 +80,7 @@ test('a site gets the accounts that the user gives it, with one question for all
   const reopened = await openWallet(device);
   expect(await connect(reopened)).toBe(true);
   expect((await reopened.ask('pub(accounts.list)', {}, SHOP)).map(({ address }) => address)).toEqual([one]);
-  for (const other of [OTHER, 'http://shop.example'])
-    expect(await reopened.ask('pub(accounts.list)', {}, other)).toEqual([]);
+  expect(await reopened.ask('pub(accounts.list)', {}, OTHER)).toEqual([]);
 
   // Another kind of accounts is another question, and takes none of the first ones away.
   const more = connect(reopened, 'evm');
@@ -99,6 +99,22 @@ test('a site gets the accounts that the user gives it, with one question for all
   });
   await reopened.ask('pri(accounts.forget)', { address: one, lockAfter: false });
   expect(await reopened.ask('pub(accounts.list)', {}, SHOP)).toMatchObject([{ address: evm }]);
+});
+
+test('the pages that a site has by http and by https know nothing of each other’s accounts', async () => {
+  const { page, one, two } = await openAccounts();
+  const addressesFor = async (url: string) =>
+    (await page.ask('pub(accounts.list)', {}, url)).map(({ address }) => address);
+  for (const [url, other, address] of [
+    [SHOP, SHOP_BY_HTTP, one],
+    [SHOP_BY_HTTP, SHOP, two],
+    [SHOP, SHOP_BY_HTTP, one],
+  ] as const) {
+    const connected = connect(page, 'substrate', url);
+    await approveConnection(page, [address]);
+    await connected;
+    expect([await addressesFor(url), await addressesFor(other)]).toEqual([[address], []]);
+  }
 });
 
 test('endless names are cut, also those that are stored already', async () => {
@@ -123,8 +139,7 @@ test('a blocked site hears so at once, and nothing of it waits any longer', asyn
   const { id } = await nextConnection(page);
   await page.ask('pri(authorize.rejectV2)', { id });
   expect(await Promise.all(answers)).toEqual(['Rejected by user', 'Site is blocked']);
-  for (const url of [SHOP, 'http://shop.example'])
-    await expect(connect(page, 'evm', url)).rejects.toThrow('Site is blocked');
+  for (const url of [SHOP, SHOP_BY_HTTP]) await expect(connect(page, 'evm', url)).rejects.toThrow('Site is blocked');
   await expect(page.ask('pub(sign.raw)', { address: one, data: 'a', type: 'bytes' }, SHOP)).rejects.toThrow('blocked');
   expect(await page.ask('pri(authorize.requestsV2)', {})).toEqual([]);
 });
