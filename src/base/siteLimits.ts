@@ -18,7 +18,10 @@ export const siteLimits = {
   short: 10_000,
   /** Of all that a tab's pages send within the time; a page that sends as much once more is closed. */
   flow: { length: 7_500_000, time: 12_500 },
-  /** How many requests of a page are open at one time, subscriptions included. The next ones wait, up to `flow.length`. */
+  /**
+   * How many requests of a page are open at one time, subscriptions included, and as many that ask a node. The next ones
+   * wait, up to `flow.length`.
+   */
   openRequests: 100,
   /** How much may wait for the user at one time. For a QR signer a transaction counts twice. */
   waiting: { count: 10, length: 15_000_000 },

@@ -1,5 +1,6 @@
 import type EventEmitter from 'eventemitter3';
 import { TOO_MANY_REQUESTS } from '@/base/errors/pageErrors';
+import { isRecord } from '@/base/isRecord';
 import { siteLimits } from '@/base/siteLimits';
 import { clearWebRunnerHandler, getId, getMessageType, postMessage } from '@/core/messages/client';
 import { NOT_SUPPORTED } from '@/core/messages/contract';
@@ -20,11 +21,29 @@ export interface BrowserServiceOptions {
 
 type Reply = Omit<WebRunnerReply, 'id'>;
 
-interface Waiting {
-  begin: () => void;
-  /** In characters. */
-  cost: number;
+/** Requests of a page; the next ones wait while too many are open. */
+interface Line {
+  open: number;
+  /** In their order, with what they cost in characters. */
+  waiting: { begin: () => void; cost: number }[];
 }
+
+/** What the engine answers without a node. Not the choice of another network: the reads before it are for the last one. */
+const walletMethods: ReadonlySet<unknown> = new Set([
+  'eth_accounts',
+  'eth_chainId',
+  'eth_requestAccounts',
+  'eth_sign',
+  'eth_signTypedData',
+  'eth_signTypedData_v1',
+  'eth_signTypedData_v3',
+  'eth_signTypedData_v4',
+  'net_version',
+  'personal_sign',
+]);
+const asksNode = ({ message, request }: Omit<WebRunnerRequest, 'id'>) =>
+  message === 'pub(token.add)' ||
+  (message === 'evm(request)' && !(isRecord(request) && walletMethods.has(request['method'])));
 
 const isLasting = (message: string) => message.endsWith('subscribe)');
 /** A subscription stays in memory as long as its page: it can't be long. */
@@ -35,9 +54,10 @@ const isPageRequest = (message: string, length: number) =>
 export class BrowserService {
   private isDisconnected = false;
   /** Open requests and subscriptions under ids of the relay's own: those of pages are not unique, nor honest. */
-  private readonly open = new Map<string, (text: string) => void>();
-  /** What the page asks while too much is open, in its order. */
-  private waiting: Waiting[] = [];
+  private readonly open = new Map<string, { listener: (text: string) => void; line: Line }>();
+  /** A silent node holds for half a minute what asks it, and nothing else. */
+  private readonly nodeLine: Line = { open: 0, waiting: [] };
+  private readonly walletLine: Line = { open: 0, waiting: [] };
   private waitingCost = 0;
 
   constructor(private readonly options: BrowserServiceOptions) {
@@ -59,11 +79,13 @@ export class BrowserService {
     if (this.isDisconnected) return;
     const cost = length + EACH;
     const answer = (reply: Reply) => this.answer({ ...reply, id });
+    const line = asksNode(request) ? this.nodeLine : this.walletLine;
+    const begin = () => this.relay(request, answer, line);
     if (!isPageRequest(request.message, length)) answer({ error: NOT_SUPPORTED });
-    else if (this.open.size < siteLimits.openRequests) this.relay(request, answer);
+    else if (line.open < siteLimits.openRequests) begin();
     else if (this.waitingCost + cost > siteLimits.flow.length) this.refuse(id);
     else {
-      this.waiting.push({ begin: () => this.relay(request, answer), cost });
+      line.waiting.push({ begin, cost });
       this.waitingCost += cost;
     }
   }
@@ -76,14 +98,13 @@ export class BrowserService {
   /** Withdraws all that is open, for good. */
   onDisconnect(): void {
     this.isDisconnected = true;
-    this.waiting = [];
     for (const id of Array.from(this.open.keys())) {
       this.forget(id);
       clearWebRunnerHandler(id).catch(() => undefined);
     }
   }
 
-  private relay(request: Omit<WebRunnerRequest, 'id'>, onReply: (reply: Reply) => void): void {
+  private relay(request: Omit<WebRunnerRequest, 'id'>, onReply: (reply: Reply) => void, line = this.walletLine): void {
     const id = getId();
     const isSubscription = isLasting(request.message);
     const listener = (text: string) => {
@@ -91,7 +112,8 @@ export class BrowserService {
       if (!isSubscription || 'error' in reply) this.forget(id);
       onReply(reply);
     };
-    this.open.set(id, listener);
+    this.open.set(id, { listener, line });
+    line.open += 1;
     // In place before the request leaves.
     this.options.webRunnerEventEmitter.on(id, listener);
     try {
@@ -104,11 +126,13 @@ export class BrowserService {
   }
 
   private forget(id: string): void {
-    const listener = this.open.get(id);
+    const request = this.open.get(id);
+    if (!request) return;
+    const { listener, line } = request;
     this.open.delete(id);
     this.options.webRunnerEventEmitter.off(id, listener);
-    if (this.open.size >= siteLimits.openRequests) return;
-    const next = this.waiting.shift();
+    line.open -= 1;
+    const next = this.isDisconnected ? undefined : line.waiting.shift();
     if (!next) return;
     this.waitingCost -= next.cost;
     next.begin();

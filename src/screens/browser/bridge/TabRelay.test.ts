@@ -120,8 +120,12 @@ test('what a page asks while too much is open waits for its turn, and goes with 
   reply('evm(request)', { error: 'Rejected by user' });
   expect(asked().map((one) => one.request)).toEqual(Array.from({ length: most + 2 }, (_, index) => index));
 
+  // A silent node does not keep the user from connecting.
+  for (let count = 0; count < most + 1; count++) send({ ...request, request: { method: 'eth_requestAccounts' } });
+  expect(asked()).toHaveLength(2 * most + 2);
+
   relay.onLoadStart('https://other.example');
-  expect(asked()).toHaveLength(most + 2);
+  expect(asked()).toHaveLength(2 * most + 2);
 });
 
 test('what waits is limited as well', () => {
