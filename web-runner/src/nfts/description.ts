@@ -8,8 +8,9 @@ export interface Description {
 }
 
 const TIME_LIMIT = 10_000;
-/** In characters: some pictures are in the address itself. */
+/** In characters, of one and of all together: some pictures are in the address itself, and the app gets all at once. */
 const LONGEST_PICTURE = 500_000;
+const ROOM_FOR_PICTURES = 3_000_000;
 
 /** An address that a page can open; "" for anything that is not a picture or text of the web. */
 export function toWebAddress(uri: string): string {
@@ -27,6 +28,17 @@ export function readDescription(content: unknown): Description {
     ...(typeof name === 'string' && name !== '' && { name: name.slice(0, 200) }),
     ...(picture !== undefined && { image: toWebAddress(picture) }),
   };
+}
+
+/** The pieces, without the pictures that there is no more room for. */
+export function limitPictures<Piece extends Description>(pieces: readonly Piece[]): Piece[] {
+  let room = ROOM_FOR_PICTURES;
+  return pieces.map((piece) => {
+    const { length } = piece.image ?? '';
+    if (length > room) return { ...piece, image: undefined };
+    room -= length;
+    return piece;
+  });
 }
 
 /** Nothing when it cannot be fetched: the piece is shown all the same. */

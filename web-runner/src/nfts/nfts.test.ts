@@ -2,7 +2,7 @@ import type { ApiPromise } from '@polkadot/api';
 import type { NftTransferParams } from '@/core/messages/records/nfts';
 import { createContractNode, encode, question } from '../testing/contractNode';
 import { realCalls } from '../testing/realCalls';
-import { readDescription, toWebAddress } from './description';
+import { limitPictures, readDescription, toWebAddress } from './description';
 import { substrateNftCall } from './substrateNftCall';
 
 const ADA = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
@@ -67,4 +67,11 @@ test('only texts and web addresses are taken from what a collection says', () =>
   expect(readDescription({ name: { toString: 1 }, image: 5 })).toEqual({});
   expect(readDescription(null)).toEqual({});
   expect(['javascript:alert(1)', 'file:///etc/passwd', '/own/page'].map(toWebAddress)).toEqual(['', '', '']);
+});
+
+test('long pictures leave room for the short ones behind them', () => {
+  const pieces = [...Array<string>(200).fill(`data:${'x'.repeat(100_000)}`), 'https://pictures.example/1.png'];
+  const shown = limitPictures(pieces.map((image, id) => ({ id, image })));
+  expect(JSON.stringify(shown).length).toBeLessThan(3_100_000);
+  expect([shown.length, shown[0]?.image, shown.at(-1)?.image]).toEqual([201, pieces[0], pieces.at(-1)]);
 });

@@ -11,7 +11,7 @@ import { derive, type Source } from '../state/observable';
 import { type Database, REBUILDABLE } from '../storage/database';
 import { createKeptTable } from '../storage/keptTable';
 import type { Transactions } from '../transactions/transactions';
-import { fetchDescription } from './description';
+import { fetchDescription, limitPictures } from './description';
 
 const LOOK_AGAIN = 2 * 60 * 60_000;
 
@@ -44,7 +44,7 @@ export function createNfts({ networks, connections, keyring, transactions, datab
     ]);
     const collectionId = metadata?.contractAddress ?? '';
     const found = await readPieces(link, collectionId, owner);
-    return Promise.all(
+    const items = await Promise.all(
       found.map(async ({ id, uri }) => ({
         id: id.toString(),
         chain,
@@ -54,6 +54,7 @@ export function createNfts({ networks, connections, keyring, transactions, datab
         ...(await fetchDescription(uri)),
       })),
     );
+    return limitPictures(items);
   }
 
   /** Reads what is wanted and was not read over the present connection. What cannot be read stays as it was. */
@@ -97,7 +98,7 @@ export function createNfts({ networks, connections, keyring, transactions, datab
   return {
     /** Settles when the pieces of the last run are there. */
     wasRead: pieces.wasRead.then(follow),
-    items: derive(pieces.rows, (all) => ({ nftList: Object.values(all).flat() })),
+    items: derive(pieces.rows, (all) => ({ nftList: limitPictures(Object.values(all).flat()) })),
     collections: derive(networks.maps, (): NftCollection[] =>
       collections().map((asset) => ({ chain: asset.originChain, collectionId: _getContractAddressOfToken(asset) })),
     ) satisfies Source<NftCollection[]>,
