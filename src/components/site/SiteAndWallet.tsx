@@ -5,7 +5,7 @@ import { Image, Typography } from '@/components/design-system-ui';
 import { DualLogo } from '@/components/dual-logo/DualLogo';
 import { useAppSelector } from '@/core/store/store';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
-import { findDAppPicture, getFavicon, getSiteDomain } from './sitePicture';
+import { findDAppPicture, getFavicon, getSiteDomain, getSiteName } from './sitePicture';
 
 export interface SiteAndWalletProps {
   /** Of the site; the wallet's own requests have none. */
@@ -42,7 +42,7 @@ export function SiteAndWallet({ url, linkIcon, linkIconBg, style }: SiteAndWalle
           textAlign: 'center',
         }}
       >
-        {domain}
+        {getSiteName(url)}
       </Typography.Text>
     </View>
   );

@@ -1,5 +1,5 @@
 import type { DAppInfo } from '@/core/store/records/dApps';
-import { findDAppPicture, getSiteDomain } from './sitePicture';
+import { findDAppPicture, getSiteDomain, getSiteName } from './sitePicture';
 
 const dApps = [
   { url: '', icon: 'empty.png' },
@@ -16,4 +16,9 @@ test.each([
 ])('%s shows the domain %s', (url, domain, picture) => {
   expect(getSiteDomain(url)).toBe(domain);
   expect(findDAppPicture(url, dApps)).toBe(picture);
+});
+
+test('a page by http does not look like the site’s own', () => {
+  const names = ['http://www.shop.example/cart', 'https://www.shop.example/cart'].map(getSiteName);
+  expect(names).toEqual(['http://shop.example', 'shop.example']);
 });
