@@ -13,6 +13,7 @@ import type { ChainAsset } from '@/chain-registry/types';
 import type { Amounts, Holding } from '../balances/holdings';
 import { type BalanceWatch, inBatches, inTurn, type Tell } from '../balances/watch';
 import type { EvmLink } from './openEvm';
+import { readNumber } from './readNumber';
 
 /** The contract that answers many questions in one call; it has this address on nearly every chain. */
 const MULTICALL: Address = '0xca11bde05977b3631167028862be2a173976ca11';
@@ -68,7 +69,7 @@ const isRevert = (error: unknown) => error instanceof Error && error.message.inc
 /** Asks a question by itself; the connection batches those of one moment. */
 async function askSingly({ batching }: EvmLink, { target, callData, account }: Question): Promise<bigint> {
   if (target === MULTICALL)
-    return BigInt(await batching.request({ method: 'eth_getBalance', params: [account, 'latest'] }));
+    return readNumber(await batching.request({ method: 'eth_getBalance', params: [account, 'latest'] }));
   const params = [{ to: target, data: callData }, 'latest'] as const;
   const answer = await batching.request({ method: 'eth_call', params: [...params] }).catch((error: unknown) => {
     if (isRevert(error)) return undefined;

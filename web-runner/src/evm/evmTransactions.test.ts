@@ -109,6 +109,34 @@ test('a refusal to estimate keeps the message of the node', async () => {
   await expect(refusing.draft()).rejects.toThrow('execution reverted: ERC20: insufficient allowance');
 });
 
+const endless = `0x1${'0'.repeat(64)}`;
+
+test.each([
+  ['eth_estimateGas', endless],
+  ['eth_gasPrice', endless],
+  ['eth_getBlockByNumber', { baseFeePerGas: endless }],
+  ['eth_getTransactionCount', endless],
+])('an endless number of %s is refused before the engine writes it down', async (method, answer) => {
+  const noTip = () => {
+    throw new Error('the method does not exist');
+  };
+  const lying = open({ eth_maxPriorityFeePerGas: noTip, eth_gasPrice: () => '0x6e', [method]: () => answer });
+  await expect(lying.draft().then(({ sign }) => sign(findSecret, noClaims))).rejects.toThrow('no sound number');
+});
+
+test('a payment is found in its block, with as much of the receipt as makes sense', async () => {
+  const hash = keccak256('0x01');
+  const receipt = { blockNumber: '0x7', blockHash: hash, status: '0x1', gasUsed: '0x5208', effectiveGasPrice: '0x64' };
+  const look = (answer: object | null) =>
+    open({ eth_getTransactionReceipt: () => answer, eth_blockNumber: () => '0x13' }).side.look({ hash });
+  const seen = { status: 'inBlock', blockNumber: 7, blockHash: hash, isFinal: true, isSuccess: true };
+  expect(await look(receipt)).toEqual({ ...seen, fee: 2_100_000n });
+  // Older nodes don't tell the price.
+  expect(await look({ ...receipt, effectiveGasPrice: undefined })).toEqual(seen);
+  expect(await look({ ...receipt, blockNumber: null })).toEqual({ status: 'nowhere' });
+  await expect(look({ ...receipt, gasUsed: endless })).rejects.toThrow('no sound number');
+});
+
 test('fees are too high from twice the usual ones on', () => {
   expect(isFeeTooHigh({ baseFeePerGas: [10n, 90n, 10n, 11n, 22n] })).toBe(true);
   expect(isFeeTooHigh({ baseFeePerGas: [10n, 90n, 10n, 11n, 19n] })).toBe(false);

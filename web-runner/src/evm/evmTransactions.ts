@@ -4,18 +4,11 @@ import {
   type FeeHistory,
   type Hex,
   keccak256,
+  numberToHex,
   type TransactionSerializable,
   type TransactionSerializableLegacy,
 } from 'viem';
-import {
-  estimateFeesPerGas,
-  estimateGas,
-  getBlockNumber,
-  getCode,
-  getFeeHistory,
-  getTransactionCount,
-  getTransactionReceipt,
-} from 'viem/actions';
+import { getCode, getFeeHistory } from 'viem/actions';
 import { CODE_OUTDATED } from '@/base/errors/signingErrors';
 import { joinEvmSignature, qrEvmPayload, signEvmTransaction } from '../signing/evmSigning';
 import type { CallOf, ChainSide, Claims, Draft, Payer, Signed, Submission, Trace } from '../transactions/family';
@@ -25,6 +18,7 @@ import { judgeAnswer, judgeError } from '../transactions/submissions';
 import { findNodeError } from './nodeError';
 import type { EvmLink } from './openEvm';
 import { readCall } from './readCall';
+import { readNumber } from './readNumber';
 
 /** Marks an ordinary account that lets a contract's code work for it. */
 const BORROWED_CODE = '0xef0100';
@@ -42,16 +36,21 @@ interface Fees {
   tip?: bigint;
 }
 
-/** Networks without a base fee know one plain price. */
+/** Prices may rise until the transaction gets into a block. */
+const withReserve = (price: bigint) => (price * 6n) / 5n;
+
+/** Networks without a base fee know one plain price. Some nodes don't say what tip is usual. */
 async function readFees(client: Client): Promise<Fees> {
-  try {
-    const { maxFeePerGas, maxPriorityFeePerGas } = await estimateFeesPerGas(client);
-    return { most: maxFeePerGas, tip: maxPriorityFeePerGas };
-  } catch (error) {
-    if (!(error instanceof Error) || error.name !== 'Eip1559FeesNotSupportedError') throw error;
-    const { gasPrice } = await estimateFeesPerGas(client, { type: 'legacy', chain: undefined });
-    return { most: gasPrice };
-  }
+  const ask = async (method: 'eth_gasPrice' | 'eth_maxPriorityFeePerGas') =>
+    readNumber(await client.request({ method }));
+  const [block, usualTip] = await Promise.all([
+    client.request({ method: 'eth_getBlockByNumber', params: ['latest', false] }),
+    ask('eth_maxPriorityFeePerGas').catch(() => null),
+  ]);
+  if (!block?.baseFeePerGas) return { most: withReserve(await ask('eth_gasPrice')) };
+  const base = readNumber(block.baseFeePerGas);
+  const tip = usualTip ?? larger((await ask('eth_gasPrice')) - base, 0n);
+  return { most: withReserve(base) + tip, tip };
 }
 
 /** Whether the next block asks for at least twice what the last ones did. */
@@ -74,10 +73,9 @@ async function inNodeWords<Result>(asked: Promise<Result>): Promise<Result> {
 
 export function createEvmSide({ client, batching }: EvmLink, chainId: number): ChainSide {
   async function findNonce(address: Address, replaced: readonly Trace[], claims: Claims): Promise<number> {
-    const [used, pending] = await Promise.all([
-      getTransactionCount(batching, { address }),
-      getTransactionCount(batching, { address, blockTag: 'pending' }),
-    ]);
+    const count = async (block: 'latest' | 'pending') =>
+      Number(readNumber(await batching.request({ method: 'eth_getTransactionCount', params: [address, block] })));
+    const [used, pending] = await Promise.all([count('latest'), count('pending')]);
     return nextNumber({ used, pending }, replaced, claims);
   }
 
@@ -87,6 +85,7 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       const [to, data] = [call.to as Address | undefined, call.data as Hex | undefined];
       const { value } = call;
       const isRepeat = replaced.length > 0;
+      const task = { from: address, to, data, value: numberToHex(value) };
       const rehearse = async (): Promise<Hex> =>
         call.isTokenMethod && data
           ? batching.request({ method: 'eth_call', params: [{ from: address, to, data }, 'latest'] })
@@ -94,7 +93,9 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       const [work, asked, history, code, answer] = await inNodeWords(
         Promise.all([
           // Some nodes count what still waits as done. A lost token payment would make its own repeat look too cheap.
-          estimateGas(batching, { account: address, to, value, data, blockTag: isRepeat ? 'latest' : undefined }),
+          batching
+            .request({ method: 'eth_estimateGas', params: isRepeat ? [task, 'latest'] : [task] })
+            .then(readNumber),
           readFees(batching),
           getFeeHistory(batching, { blockCount: 20, rewardPercentiles: [] }).catch(() => null),
           to && getCode(batching, { address: to }),
@@ -178,19 +179,19 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
       Boolean(await client.request({ method: 'eth_getTransactionByHash', params: [hash as Hex] })),
 
     async look({ hash }) {
-      const receipt = await getTransactionReceipt(client, { hash: hash as Hex }).catch((error: unknown) => {
-        if (error instanceof Error && error.name === 'TransactionReceiptNotFoundError') return null;
-        throw error;
-      });
-      if (!receipt) return { status: 'nowhere' };
-      const newest = await getBlockNumber(client, { cacheTime: 0 });
+      const receipt = await client.request({ method: 'eth_getTransactionReceipt', params: [hash as Hex] });
+      if (!receipt?.blockNumber) return { status: 'nowhere' };
+      const { blockHash, status, gasUsed, effectiveGasPrice: price } = receipt;
+      const blockNumber = readNumber(receipt.blockNumber);
+      const newest = readNumber(await client.request({ method: 'eth_blockNumber' }));
       return {
         status: 'inBlock',
-        blockNumber: Number(receipt.blockNumber),
-        blockHash: receipt.blockHash,
-        isFinal: newest - receipt.blockNumber >= FINAL_AFTER,
-        isSuccess: receipt.status === 'success',
-        fee: receipt.gasUsed * receipt.effectiveGasPrice,
+        blockNumber: Number(blockNumber),
+        blockHash,
+        isFinal: newest - blockNumber >= FINAL_AFTER,
+        isSuccess: status === '0x1',
+        // Older nodes don't tell the price.
+        ...(price && { fee: readNumber(gasUsed) * readNumber(price) }),
       };
     },
   };

@@ -1,5 +1,4 @@
-import { type Client, createClient, custom, http, type Transport, UnknownRpcError } from 'viem';
-import { isRecord } from '@/base/isRecord';
+import { type Client, createClient, custom, http, type Transport } from 'viem';
 import { type BlockWatch, createBlockWatch } from '../connections/blockWatch';
 import { createLoss, type ChainLink } from '../connections/link';
 import type { SocketLink } from '../substrate/openSocket';
@@ -16,32 +15,9 @@ const ASK_EVERY = 4_000;
 /** Failures are dealt with above: by the next question, or by a new connection. */
 const options = { timeout: 10_000, retryCount: 0 };
 
-/** Of 256 bits, in hexadecimal. */
-const LONGEST_NUMBER = 66;
-
-/** Whether the wallet would read an endless number in an answer. It would block the engine, and a balance is kept. */
-function hasEndlessNumber(method: string, answer: unknown): boolean {
-  if (method === 'eth_call' || method === 'eth_getCode') return false;
-  const { baseFeePerGas, effectiveGasPrice, gasUsed } = isRecord(answer) ? answer : {};
-  return [answer, baseFeePerGas, effectiveGasPrice, gasUsed]
-    .flat()
-    .some((value) => typeof value === 'string' && value.startsWith('0x') && value.length > LONGEST_NUMBER);
-}
-
-function openClient(transport: Transport): Client {
-  const client = createClient({ transport });
-  const ask = client.request as (question: { method: string }) => Promise<unknown>;
-  client.request = (async (question: { method: string }) => {
-    const answer = await ask(question);
-    if (hasEndlessNumber(question.method, answer)) throw new UnknownRpcError(new Error('An endless number'));
-    return answer;
-  }) as typeof client.request;
-  return client;
-}
-
 /** An address that leads to another chain than the expected one is refused. */
 async function createLink(chainId: number, transport: Transport, batching = transport): Promise<EvmLink> {
-  const client = openClient(transport);
+  const client = createClient({ transport });
   const found = Number(await client.request({ method: 'eth_chainId' }));
   if (found !== chainId) throw new Error('The address leads to another network');
   const { lost, lose } = createLoss();
@@ -54,7 +30,7 @@ async function createLink(chainId: number, transport: Transport, batching = tran
     kind: 'evm',
     lost,
     client,
-    batching: openClient(batching),
+    batching: createClient({ transport: batching }),
     blocks,
     close() {
       blocks.stop();

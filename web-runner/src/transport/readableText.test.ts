@@ -24,13 +24,11 @@ afterAll(() => server.close());
 
 const messageOf = (failure: Promise<unknown>) => failure.then(() => 'nothing', readableText);
 const refusal = JSON.stringify({ jsonrpc: '2.0', id: 1, error: { code: 3, message: 'execution reverted: paused' } });
-const endless = JSON.stringify({ jsonrpc: '2.0', id: 1, result: `0x1${'0'.repeat(64)}` });
 
 test.each([
   ['hangs up', null, 'Network is disconnected'],
   ['is behind a gateway that has lost it', [502, page], 'Network is disconnected'],
   ['refuses', [200, refusal], 'execution reverted: paused'],
-  ['names an endless number', [200, endless], 'Network is disconnected'],
 ] as const)('an EVM node that %s', async (_, later, message) => {
   answer = [200, JSON.stringify({ jsonrpc: '2.0', id: 0, result: '0x1' })];
   const { client, close } = await openEvm(endpoint, 1);
