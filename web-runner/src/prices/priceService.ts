@@ -1,5 +1,7 @@
 import { fetchWithin } from '@/base/fetchWithin';
 import { isRecord } from '@/base/isRecord';
+import { ownValue } from '@/base/ownValue';
+import { currencySymbol } from '@/chain-registry/static-data/currencySymbol';
 
 /** Prices in US dollars, from which those in all other currencies are calculated. */
 export interface DollarPrices {
@@ -19,9 +21,12 @@ const isPrice = (value: unknown): value is number => typeof value === 'number' &
 /** The service gives the change in percent; what is left of its last digits is noise. */
 const beforeChange = (price: number, percent: number) => Number((price / (1 + percent / 100)).toPrecision(12));
 
-export function readPrices(answer: unknown): DollarPrices {
+// What the service says is kept, and goes to the app again and again: nothing is taken over that nobody has asked for.
+
+export function readPrices(answer: unknown, ids: readonly string[]): DollarPrices {
   const prices: DollarPrices = { now: {}, dayAgo: {} };
-  for (const [id, entry] of Object.entries(isRecord(answer) ? answer : {})) {
+  for (const id of ids) {
+    const entry = isRecord(answer) && ownValue(answer, id);
     const { usd, usd_24h_change: change } = isRecord(entry) ? entry : {};
     if (!isPrice(usd)) continue;
     prices.now[id] = usd;
@@ -37,9 +42,9 @@ export function readRates(answer: unknown): Rates {
   const dollar = valueOf(rates['usd']);
   if (dollar === 0) throw new Error('The price service gave no rates');
   return Object.fromEntries(
-    Object.entries(rates).flatMap(([code, entry]) => {
-      const value = valueOf(entry);
-      return value > 0 ? [[code.toUpperCase(), value / dollar]] : [];
+    Object.keys(currencySymbol).flatMap((code) => {
+      const value = valueOf(ownValue(rates, code.toLowerCase()));
+      return value > 0 ? [[code, value / dollar]] : [];
     }),
   );
 }
@@ -52,7 +57,7 @@ async function ask(path: string): Promise<unknown> {
 
 export async function fetchPrices(ids: readonly string[]): Promise<DollarPrices> {
   const query = `ids=${ids.map(encodeURIComponent).join()}&vs_currencies=usd&include_24hr_change=true`;
-  const prices = readPrices(await ask(`/simple/price?${query}`));
+  const prices = readPrices(await ask(`/simple/price?${query}`), ids);
   if (Object.keys(prices.now).length === 0) throw new Error('The price service gave no prices');
   return prices;
 }

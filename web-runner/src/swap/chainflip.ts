@@ -18,6 +18,7 @@ import { _getChainSubstrateAddressPrefix } from '@/chain-registry/chains';
 import { _getOriginChainOfAsset } from '@/chain-registry/keys';
 import type { ChainAsset, ChainInfo } from '@/chain-registry/types';
 import type { SwapFeeComponent } from '@/core/messages/records/swap';
+import { readTextField } from '../history/readRows';
 import { isEvmForm } from '../keyring/addresses';
 import { transferCall } from '../transfers/transferCall';
 import type { Offer, Payment, SwapProvider, Terms, Wish } from './provider';
@@ -45,6 +46,10 @@ const RETRY_BLOCKS = 150;
 
 const noQuote = () => new SwapError(SwapErrorType.ERROR_FETCHING_QUOTE);
 
+// Both are kept with the payment, and there must always be room for payments.
+const MOST_FEES = 20;
+const CHANNEL_NAME = /^[\w-]{1,100}$/;
+
 function readAmount(value: unknown): bigint {
   if (typeof value !== 'string' || !/^\d{1,78}$/.test(value)) throw noQuote();
   return BigInt(value);
@@ -58,8 +63,11 @@ function feeTypeOf(type: unknown): SwapFeeType {
 
 /** The least price that the service may swap at, for smallest units and in steps of 2^-128. */
 function leastPrice(estimatedPrice: unknown, { from, to }: Wish): string {
-  const price = new Decimal(String(estimatedPrice));
-  if (!price.isFinite() || price.lte(0)) throw noQuote();
+  const text = String(estimatedPrice);
+  // One of endless digits, or with an endless exponent, would block the engine.
+  if (text.length > 100 || !Number.isFinite(Number(text))) throw noQuote();
+  const price = new Decimal(text);
+  if (price.lte(0)) throw noQuote();
   const shift = (to.decimals ?? 0) - (from.decimals ?? 0);
   return price.times(new Decimal(2).pow(128)).shiftedBy(shift).integerValue(Decimal.ROUND_DOWN).toFixed();
 }
@@ -118,7 +126,7 @@ export function createChainflip(
     isRecord(value) && value['chain'] === nameOf(asset).chain && value['asset'] === nameOf(asset).asset;
 
   function readFees(value: unknown): SwapFeeComponent[] {
-    if (!Array.isArray(value)) throw noQuote();
+    if (!Array.isArray(value) || value.length > MOST_FEES) throw noQuote();
     return value.flatMap((fee: unknown) => {
       const tokenSlug = isRecord(fee) && slugOf(fee['chain'], fee['asset']);
       return tokenSlug
@@ -146,8 +154,9 @@ export function createChainflip(
         },
       }),
     });
-    const { id: depositChannelId, depositAddress } = isRecord(body) ? body : {};
-    if (isRefused || typeof depositChannelId !== 'string' || typeof depositAddress !== 'string') throw noQuote();
+    const { id: channelName, depositAddress } = isRecord(body) ? body : {};
+    const depositChannelId = readTextField(channelName, CHANNEL_NAME);
+    if (isRefused || !depositChannelId || typeof depositAddress !== 'string') throw noQuote();
     await checkAddress(source, depositAddress).catch(() => {
       throw noQuote();
     });

@@ -131,6 +131,8 @@ test.each([
   ['that brings nothing', [{ ...quote, egressAmount: '0' }]],
   ['that is no whole number', [{ ...quote, egressAmount: '1.5' }]],
   ['without a price', [{ ...quote, estimatedPrice: null }]],
+  ['with an endless price', [{ ...quote, estimatedPrice: '1e5000000' }]],
+  ['with endless fees', [{ ...quote, includedFees: Array(100).fill(quote.includedFees[0]) }]],
   ['whose price would bring less', [{ ...quote, estimatedPrice: '0.19' }]],
   ['that is no quote', '<html>'],
   ['of another kind', [{ ...quote, type: 'DCA' }]],
@@ -168,6 +170,7 @@ test('a service that is busy says nothing about the pair, and is asked again soo
 test.each([
   ['an address of another chain', { id: '7', depositAddress: BOB }],
   ['no address', { id: '7' }],
+  ['a place with an endless name', { id: '7'.repeat(1_000), depositAddress: DEPOSIT }],
 ])('nothing is paid to %s', async (_, body) => {
   const { service, orders, swap } = await createWorld();
   service.channel.body = body;
