@@ -7,9 +7,26 @@ interface TextAnswer {
   text: string;
 }
 
+/** In characters. Honest lists have some millions at most; a small packed answer can become as long as the memory lasts. */
+const LONGEST = 30_000_000;
+
+async function readText(response: Response): Promise<string> {
+  // In the phone apps it comes only as a whole.
+  if (!response.body) return response.text();
+  const reader = response.body.getReader();
+  const decoder = new TextDecoder();
+  let text = '';
+  while (text.length <= LONGEST) {
+    const { done, value } = await reader.read();
+    text += decoder.decode(value, { stream: !done });
+    if (done) return text;
+  }
+  throw new Error('This answer is too long');
+}
+
 async function fetchText(address: string, init: RequestInit): Promise<TextAnswer> {
   const response = await fetch(address, init);
-  return { ok: response.ok, status: response.status, text: await response.text() };
+  return { ok: response.ok, status: response.status, text: await readText(response) };
 }
 
 /**
