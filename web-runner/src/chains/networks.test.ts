@@ -9,7 +9,7 @@ import { learnLeastBalances } from './learnLeastBalances';
 import { readAssetLogos } from './logos';
 import type { NetworkMaps } from './networkMaps';
 import { createNetworks } from './networks';
-import { readChainList } from './refreshList';
+import { readChainList, readReferences } from './refreshList';
 import { withoutToken, withToken, withTokenSetting } from './tokenRules';
 import { findNetworkError, findProviderError } from './validateChain';
 import { validateToken } from './validateToken';
@@ -203,6 +203,20 @@ test('a fetched list is used as far as it is sound', () => {
   expect([readChainList('<html>'), readChainList(null)]).toEqual([[], []]);
 });
 
+test('a fetched way to another chain brings the same token, or the user would read one and send the other', () => {
+  const networks = createNetworks(createRecords().records);
+  const before = networks.references.get();
+  const way = { srcAsset: 'phala-LOCAL-PINK', srcChain: 'phala', path: 'XCM' };
+  const same = { ...way, destAsset: 'astar-LOCAL-PINK', destChain: 'astar' };
+  const other = { ...way, destAsset: 'polkadot-NATIVE-DOT', destChain: 'polkadot' };
+  const unknown = { ...way, destAsset: 'phala-LOCAL-NONE', destChain: 'phala' };
+  const [srcAsset, destAsset] = ['halvern-NATIVE-HAL', 'halvernDevelopment-NATIVE-HAL'];
+  const ungrouped = { srcAsset, srcChain: 'halvern', destAsset, destChain: 'halvernDevelopment', path: 'XCM' };
+  networks.addReferences(readReferences({ same, other, unknown, ungrouped }));
+  const added = Object.entries(networks.references.get()).filter(([key]) => !Object.hasOwn(before, key));
+  expect(added.map(([, row]) => row)).toEqual([same, ungrouped]);
+});
+
 describe('a new endpoint', () => {
   const [known = ''] = Object.values(listed.chainInfoMap['polkadot']!.providers);
   test.each([
@@ -237,10 +251,11 @@ describe('a new endpoint', () => {
   });
 });
 
-test('networks and tokens with endless names, from a time when sites could add them, are gone with the next start', async () => {
+test('what sites could add once, endless names and false decimals, is gone with the next start', async () => {
   const { content, records } = createRecords();
   const networks = createNetworks(records);
   await networks.change(withNewChain(networks.maps.get(), { ...edit, name: 'x'.repeat(100_000) }, spec));
+  await networks.change(withNewChain(networks.maps.get(), edit, { ...spec, evmChainId: 987655, decimals: 22 }));
   await networks.change(withToken(networks.maps.get(), { ...token, name: 'x'.repeat(100_000) }));
   await networks.change(withToken(networks.maps.get(), { ...token, symbol: 'SHORT', originChain: 'ethereum' }));
   const { assetRegistry, chainInfoMap } = createNetworks(records).maps.get();

@@ -1,6 +1,13 @@
+import { ownValue } from '@/base/ownValue';
 import { _parseAssetRefKey } from '@/chain-registry/keys';
 import { type LiveRegistry, loadLiveRegistry } from '@/chain-registry/liveRegistry';
-import type { AssetRef, AssetRefMap, ChainInfo } from '@/chain-registry/types';
+import {
+  type AssetRef,
+  type AssetRefMap,
+  _AssetRefPath,
+  type ChainAsset,
+  type ChainInfo,
+} from '@/chain-registry/types';
 import { createState, type Source } from '../state/observable';
 import { parseObject } from '../storage/parseObject';
 import type { Records } from '../storage/records';
@@ -13,10 +20,13 @@ import {
   withNewerList,
   withUserChanges,
 } from './networkMaps';
-import { withoutEndless } from './withoutEndless';
+import { withoutLies } from './withoutLies';
 
 const NETWORKS = 'networks';
 const LEAST_BALANCES = 'leastBalances';
+
+/** The same on all chains that have it. */
+const tokenOf = ({ multiChainAsset, symbol }: ChainAsset) => multiChainAsset ?? symbol;
 
 /** The chains and tokens as the user has arranged them. */
 export function createNetworks(records: Records) {
@@ -24,7 +34,7 @@ export function createNetworks(records: Records) {
   const leastBalances = parseObject(records.get(LEAST_BALANCES)) as Record<string, string>;
   let listed = withLeastBalances(listedMaps(registry), leastBalances);
   const stored = withUserChanges(listed, parseObject(records.get(NETWORKS)));
-  const maps = createState(withoutEndless(stored));
+  const maps = createState(withoutLies(stored));
   const toText = (next: NetworkMaps) => JSON.stringify(userChanges(next, listed));
   if (maps.get() !== stored) shortenRecord(records, NETWORKS, toText(maps.get()));
 
@@ -58,15 +68,18 @@ export function createNetworks(records: Records) {
       return true;
     },
 
-    /** Takes newer ways over: those between tokens that the wallet knows. */
+    /**
+     * Takes newer ways over: those between tokens that the wallet knows. One to another chain must bring the same token:
+     * the user reads what leaves, while what arrives may decide what is sent.
+     */
     addReferences(latest: readonly AssetRef[]): void {
       const { assetRegistry } = maps.get();
-      const isKnown = (slug: string, chain: string) =>
-        Object.hasOwn(assetRegistry, slug) && assetRegistry[slug]?.originChain === chain;
-      const known = latest.filter(
-        ({ srcAsset, srcChain, destAsset, destChain }) => isKnown(srcAsset, srcChain) && isKnown(destAsset, destChain),
-      );
-      const added = known.map((row) => [_parseAssetRefKey(row.srcAsset, row.destAsset), row] as const);
+      const sound = latest.filter(({ srcAsset, srcChain, destAsset, destChain, path }) => {
+        const [from, to] = [ownValue(assetRegistry, srcAsset), ownValue(assetRegistry, destAsset)];
+        if (from?.originChain !== srcChain || to?.originChain !== destChain) return false;
+        return path !== _AssetRefPath.XCM || tokenOf(from) === tokenOf(to);
+      });
+      const added = sound.map((row) => [_parseAssetRefKey(row.srcAsset, row.destAsset), row] as const);
       if (added.length > 0) references.set({ ...references.get(), ...Object.fromEntries(added) });
     },
 
