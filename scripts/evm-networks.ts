@@ -3,7 +3,8 @@
 import { writeFile } from 'node:fs/promises';
 import * as chains from 'viem/chains';
 
-// Some have taken the same id: the last one counts, and that is no test network if there is another one.
+// Some share an id, of which the last row stays: that of a main network, and among equals the one that is listed first,
+// mostly under the newer name.
 const all = Object.values(chains)
   .filter((chain) => 'nativeCurrency' in chain)
   .toReversed()

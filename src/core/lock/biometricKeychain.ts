@@ -1,6 +1,4 @@
 import { kvStore, trySet } from '@/core/kvStore';
-import { updateFaceIdEnable, updateUseBiometric } from '@/core/store/slices/mobileSettings';
-import { dispatch, store } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { showAlert } from '@/platform/alert';
 import { BiometryError, hasBiometry, keychain } from '@/platform/biometrics';
@@ -12,8 +10,10 @@ const PROMPT = { title: 'Unlock app using biometric' };
 /** Systems say it in their own language, and not always with an error code. */
 const LOCK_OUT_PHRASES = ['Biometry is locked out', 'Quá nhiều lần thử', 'Too many attempts'];
 
-/** Whether the keychain's password opens the wallet. Absent until the wallet has had one there. */
 const IS_VALID = 'isKeychainPasswordValid';
+
+/** Whether the keychain's password opens the wallet. Undefined until the wallet has had one there. */
+export const isKeychainPasswordValid = (): boolean | undefined => kvStore.getBoolean(IS_VALID);
 
 /** For the keyring's answer to it: a change of the master password that broke off leaves a wrong one. */
 export const markKeychainPassword = (isValid: boolean): void => trySet(IS_VALID, isValid);
@@ -52,23 +52,12 @@ export async function getKeychainPassword(): Promise<string | null> {
   try {
     const password = await inTurn(() => keychain.read(ITEM, PROMPT));
     // Phones drop it when another finger or face is enrolled.
-    if (!password && kvStore.contains(IS_VALID)) markKeychainPassword(false);
+    if (!password && isKeychainPasswordValid()) markKeychainPassword(false);
     return password;
   } catch (error) {
     alertFailedAttempts(error);
     throw error;
   }
-}
-
-/** For a password that has opened the wallet: it takes the place of one that got lost or is wrong. */
-export async function mendKeychain(password: string): Promise<void> {
-  const { faceIdEnabled, isUseBiometric } = store.getState().mobileSettings;
-  // With the biometric unlock of earlier builds there was none.
-  const isValid = kvStore.getBoolean(IS_VALID) ?? !faceIdEnabled;
-  if (!isValid && (isUseBiometric || faceIdEnabled)) {
-    dispatch(updateUseBiometric(await createKeychainPassword(password)));
-  }
-  if (faceIdEnabled) dispatch(updateFaceIdEnable(false));
 }
 
 /** Returns whether the password is gone. */

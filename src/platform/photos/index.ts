@@ -26,7 +26,7 @@ export async function readQrFromPhoto(uri: string): Promise<string | null> {
   try {
     return await readQr(uri);
   } finally {
-    // The picker's copy may show a private key. Where Android can't tell the kind of a file, this is the user's own one.
+    // The picker's copy may show a private key. Where Android can't tell the kind of a file, it gives the user's own one.
     if (uri.startsWith('file:')) new File(uri).delete();
   }
 }

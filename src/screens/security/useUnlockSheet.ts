@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { validatePassword } from '@/components/password/passwordRules';
 import { useFormControl } from '@/core/form/useFormControl';
-import { getKeychainPassword, mendKeychain } from '@/core/lock/biometricKeychain';
+import { getKeychainPassword } from '@/core/lock/biometricKeychain';
+import { mendKeychain } from '@/core/lock/mendKeychain';
 import { UNLOCK_MODAL_EVENT, type UnlockModalEvent } from '@/core/lock/unlockEvents';
 import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { useAppSelector } from '@/core/store/store';

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFormControl } from '@/core/form/useFormControl';
-import { getKeychainPassword, getSupportedBiometryType, mendKeychain } from '@/core/lock/biometricKeychain';
+import { getKeychainPassword, getSupportedBiometryType } from '@/core/lock/biometricKeychain';
+import { mendKeychain } from '@/core/lock/mendKeychain';
 import { unlockKeyring } from '@/core/lock/unlockKeyring';
 import { useAppLock } from '@/core/lock/useAppLock';
 import { keyringLock } from '@/core/messages/requests';
