@@ -9,6 +9,7 @@ test('an account is asked for at once, every 15 minutes, and until there is the 
   lane.follow(['ada', 'bo']);
   await jest.advanceTimersByTimeAsync(10);
   expect(read.mock.calls).toEqual([['ada'], ['bo']]);
+  jest.setSystemTime(0); // somebody puts the phone's clock back
   await jest.advanceTimersByTimeAsync(15 * 60_000);
   expect(read).toHaveBeenCalledTimes(4);
 

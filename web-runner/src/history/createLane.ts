@@ -5,7 +5,7 @@ const FIRST_PAUSE = 30_000;
 const NEWS_DELAYS = [2_000, 4_000, 10_000, 30_000];
 
 interface Wish {
-  /** When to ask. */
+  /** When to ask, by `performance.now()`: the phone's clock may be put back. */
   at: number;
   /** How often news have been looked for in vain; absent for the regular look. */
   tries?: number;
@@ -24,16 +24,16 @@ export function createLane(read: (address: string) => Promise<{ isNew: boolean }
 
   async function ask(address: string, { tries }: Wish): Promise<void> {
     // A wish that comes up meanwhile must not get lost.
-    const next: Wish = { at: Date.now() + CRON_REFRESH_HISTORY_INTERVAL };
+    const next: Wish = { at: performance.now() + CRON_REFRESH_HISTORY_INTERVAL };
     wishes.set(address, next);
     try {
       const { isNew } = await read(address);
       failures = 0;
       const delay = tries === undefined || isNew ? undefined : NEWS_DELAYS[tries + 1];
       if (delay !== undefined && wishes.get(address) === next)
-        wishes.set(address, { at: Date.now() + delay, tries: tries! + 1 });
+        wishes.set(address, { at: performance.now() + delay, tries: tries! + 1 });
     } catch {
-      pausedUntil = Date.now() + Math.min(FIRST_PAUSE * 2 ** failures, CRON_REFRESH_HISTORY_INTERVAL);
+      pausedUntil = performance.now() + Math.min(FIRST_PAUSE * 2 ** failures, CRON_REFRESH_HISTORY_INTERVAL);
       failures += 1;
       if (wishes.get(address) === next) wishes.set(address, { at: pausedUntil });
     }
@@ -50,20 +50,20 @@ export function createLane(read: (address: string) => Promise<{ isNew: boolean }
         plan();
       });
     };
-    timer = setTimeout(run, Math.max(first[1].at, pausedUntil) - Date.now());
+    timer = setTimeout(run, Math.max(first[1].at, pausedUntil) - performance.now());
   }
 
   return {
     /** Looks after these accounts, and no others. */
     follow(addresses: readonly string[]): void {
       for (const address of wishes.keys()) if (!addresses.includes(address)) wishes.delete(address);
-      for (const address of addresses) if (!wishes.has(address)) wishes.set(address, { at: Date.now() });
+      for (const address of addresses) if (!wishes.has(address)) wishes.set(address, { at: performance.now() });
       plan();
     },
     /** Something has happened to the account. */
     expectNews(address: string): void {
       if (!wishes.has(address)) return;
-      wishes.set(address, { at: Date.now() + NEWS_DELAYS[0]!, tries: 0 });
+      wishes.set(address, { at: performance.now() + NEWS_DELAYS[0]!, tries: 0 });
       plan();
     },
   };
