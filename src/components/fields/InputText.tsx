@@ -1,6 +1,6 @@
 import type { Icon as PhosphorIcon } from 'phosphor-react-native';
 import type { ReactNode, Ref } from 'react';
-import type { KeyboardTypeOptions, StyleProp, TextInputInstance, TextStyle, ViewStyle } from 'react-native';
+import type { KeyboardTypeOptions, StyleProp, TextInputInstance, ViewStyle } from 'react-native';
 import { Icon } from '@/components/design-system-ui/icon/Icon';
 import { Input } from '@/components/design-system-ui/input/Input';
 import { DisabledStyle } from '@/theme/sharedStyles';
@@ -8,6 +8,7 @@ import { useQuilletTheme } from '@/theme/useQuilletTheme';
 import { FieldErrors } from './FieldErrors';
 
 const LEFT_ICON_WIDTH = 32;
+const RIGHT_ICON_WIDTH = 44;
 
 export interface InputTextProps {
   ref?: Ref<TextInputInstance>;
@@ -35,7 +36,6 @@ export interface InputTextProps {
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
   containerStyle?: StyleProp<ViewStyle>;
-  extraTextInputStyle?: StyleProp<TextStyle>;
 }
 
 /** A line of text to be typed, with what is wrong with it underneath. */
@@ -52,7 +52,6 @@ export function InputText({
   leftIcon,
   rightIcon,
   containerStyle,
-  extraTextInputStyle,
   ...inputProps
 }: InputTextProps) {
   const { colorTextLight4, colorTextLight5, sizeXS, sizeSM } = useQuilletTheme().qlThemes;
@@ -81,8 +80,8 @@ export function InputText({
         containerStyle={[{ marginBottom: sizeXS }, disabled && DisabledStyle, containerStyle]}
         inputStyle={[
           leftIcon && { paddingLeft: sizeSM + LEFT_ICON_WIDTH },
+          !!rightIcon && { paddingRight: RIGHT_ICON_WIDTH },
           readonly && !hasErrors && { color: colorTextLight4 },
-          extraTextInputStyle,
         ]}
       />
       <FieldErrors messages={errorMessages} />

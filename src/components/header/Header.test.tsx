@@ -86,6 +86,7 @@ test('a link in view starts one pairing; the scanner closes when it succeeds', a
 test.each([
   [pairing, 'Pairing already exists: 7f6e', 'Connection already exists'],
   [pairing, 'Webview is not ready', 'Fail to add connection'],
+  [pairing, 'Expired. pair() URI has expired.', 'The link has expired. Is the clock of your phone right?'],
   ['wc:7f6e@1?bridge=x', '', 'Unreadable QR code. Please scan another one.'],
   ['hello', '', 'Unreadable QR code. Please scan another one.'],
   [`0x${'5c'.repeat(32)}`, '', 'Unreadable QR code. Please scan another one.'],

@@ -1,6 +1,6 @@
 import { addConnection } from '@/core/messages/requests';
 import type { toast } from '@/core/toast/toast';
-import { i18n } from '@/i18n/i18n';
+import { explainPairingError } from './explainPairingError';
 import { isValidUri } from './validWalletConnectUri';
 
 /** Several listeners see the same link; its pairing starts once, unless it fails. */
@@ -20,8 +20,6 @@ export function connectWalletConnect(uri: string, toaster?: Pick<typeof toast, '
 
   addConnection({ uri }).catch((error: Error) => {
     sentUris.delete(uri); // the user may press the link again
-    const { connectionAlreadyExist, failToAddConnection } = i18n.errorMessage;
-    const isKnown = error.message.includes('Pairing already exists');
-    toaster?.show(isKnown ? connectionAlreadyExist : failToAddConnection, { type: 'danger' });
+    toaster?.show(explainPairingError(error), { type: 'danger' });
   });
 }

@@ -1292,6 +1292,7 @@ export const en = {
     contactNameMustBeUnique: 'Contact name must be unique.',
     invalidPassword: 'Invalid password',
     connectionAlreadyExist: 'Connection already exists',
+    connectionLinkExpired: 'The link has expired. Is the clock of your phone right?',
     failToAddConnection: 'Fail to add connection',
     unreadableQrCode: 'Unreadable QR code. Please scan another one.',
     recipientAddressInvalid: 'Recipient should be a valid {0} address',

@@ -1284,6 +1284,7 @@ export const ja: Translation = {
     contactNameMustBeUnique: '連絡先の名前が重複しています。',
     invalidPassword: 'パスワードが正しくありません',
     connectionAlreadyExist: '接続はすでに存在します',
+    connectionLinkExpired: 'リンクの有効期限が切れています。スマートフォンの時刻は正しいですか？',
     failToAddConnection: '接続を追加できませんでした',
     unreadableQrCode: 'QRコードを読み取れません。別のコードをスキャンしてください。',
     recipientAddressInvalid: '受取人には有効な{0}アドレスを入力してください',

@@ -1283,6 +1283,7 @@ export const ru: Translation = {
     contactNameMustBeUnique: 'Имя контакта должно быть уникальным.',
     invalidPassword: 'Неверный пароль',
     connectionAlreadyExist: 'Подключение уже существует',
+    connectionLinkExpired: 'Срок действия ссылки истёк. Правильно ли идут часы вашего телефона?',
     failToAddConnection: 'Не удалось добавить подключение',
     unreadableQrCode: 'Не удалось прочитать QR-код. Отсканируйте другой.',
     recipientAddressInvalid: 'Укажите действительный адрес {0} получателя',

@@ -1283,6 +1283,7 @@ export const vi: Translation = {
     contactNameMustBeUnique: 'Tên liên hệ không được trùng.',
     invalidPassword: 'Mật khẩu không đúng',
     connectionAlreadyExist: 'Kết nối đã tồn tại',
+    connectionLinkExpired: 'Liên kết đã hết hạn. Đồng hồ trên điện thoại của bạn có đúng không?',
     failToAddConnection: 'Không thể thêm kết nối',
     unreadableQrCode: 'Không đọc được mã QR. Vui lòng quét mã khác.',
     recipientAddressInvalid: 'Người nhận phải là một địa chỉ {0} hợp lệ',

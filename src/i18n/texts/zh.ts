@@ -1271,6 +1271,7 @@ export const zh: Translation = {
     contactNameMustBeUnique: '联系人名称不能重复。',
     invalidPassword: '密码无效',
     connectionAlreadyExist: '连接已存在',
+    connectionLinkExpired: '链接已过期。您手机的时间是否正确？',
     failToAddConnection: '添加连接失败',
     unreadableQrCode: '无法读取二维码，请扫描其他二维码。',
     recipientAddressInvalid: '接收方必须是有效的 {0} 地址',

@@ -9,6 +9,7 @@ import { AddressScanner } from '@/components/scanner/AddressScanner';
 import { requestCameraPermission } from '@/components/scanner/requestCameraPermission';
 import { useScanner } from '@/components/scanner/useScanner';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
+import { explainPairingError } from '@/core/links/explainPairingError';
 import { isValidUri, validWalletConnectUri } from '@/core/links/validWalletConnectUri';
 import { addConnection } from '@/core/messages/requests';
 import type { ScreenProps } from '@/core/navigation/routes';
@@ -40,10 +41,8 @@ export function ConnectWalletConnect({ navigation }: ScreenProps<'ConnectWalletC
       await addConnection({ uri: link });
       navigation.goBack();
     } catch (error) {
-      const isKnown = (error as Error).message.includes('Pairing already exists');
-      const { connectionAlreadyExist, failToAddConnection } = i18n.errorMessage;
       toast.hideAll();
-      toast.show(isKnown ? connectionAlreadyExist : failToAddConnection, { type: 'danger' });
+      toast.show(explainPairingError(error as Error), { type: 'danger' });
     }
     setIsBusy(false);
   };

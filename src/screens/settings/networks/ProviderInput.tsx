@@ -34,7 +34,6 @@ export function ProviderInput({ provider, placeholder, isBusy }: ProviderInputPr
       errorMessages={provider.errors}
       isBusy={isBusy}
       keyboardType="url"
-      extraTextInputStyle={styles.text}
       rightIcon={
         <View style={styles.mark}>
           <ProviderCheckMark status={provider.check.status} />
@@ -44,4 +43,4 @@ export function ProviderInput({ provider, placeholder, isBusy }: ProviderInputPr
   );
 }
 
-const styles = StyleSheet.create({ text: { paddingRight: 44 }, mark: { marginRight: 12 } });
+const styles = StyleSheet.create({ mark: { marginRight: 12 } });
