@@ -103,10 +103,14 @@ test('three taps on "Transfer" ask once, however slow the user service is', asyn
 
 test('all coins of a Bitcoin account are spent together, and the rest comes back', async ({ page }) => {
   const { bitcoin } = await openNewcomer(page, 'bitcoin');
+  // The maximum is known only after its button was pressed.
+  const pressed = Promise.withResolvers<void>();
+  await page.route('**/fee-estimates', (route) => pressed.promise.then(() => route.continue()));
   await page.getByRole('button', { name: /^tBTC/ }).tap();
   await press(page, 'Send');
   await enterRecipient(page, 'tb1qw508d6qejxtdg4y5r3zarvary0c5xw7kxpjzsx');
   await press(page, 'Max');
+  pressed.resolve();
   await expect(page.getByPlaceholder('0', { exact: true })).toHaveValue('0.00449019');
   await enterAmount(page, '0.0031');
   await approve(page);

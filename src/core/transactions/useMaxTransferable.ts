@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { explainError } from '@/core/messages/explainError';
 import type { MaxTransferableRequest } from '@/core/messages/records/transactions';
 import { getMaxTransfer } from '@/core/messages/requests';
 import { useSameFields } from '@/core/rendering/useSameFields';
@@ -15,11 +16,11 @@ const NOTHING: MaxAmount = { value: '0' };
 const ask = (request: MaxTransferableRequest): Promise<MaxAmount> =>
   getMaxTransfer(request).then(
     ({ value }) => ({ value }),
-    ({ message }: Error) => ({ value: '0', error: message }),
+    (error: Error) => ({ value: '0', error: explainError(error) }),
   );
 
 /**
- * The most that can be sent.
+ * Asks for the most that can be sent, whenever what is to be sent has changed.
  *
  * @param revision asks again when it changes
  * @param onChange a new maximum has come; what it returns is waited for
@@ -28,13 +29,11 @@ export function useMaxTransferable(request: MaxTransferableRequest, revision?: s
   const query = useSameFields({ ...request, revision });
   const newest = useRef(Promise.resolve(NOTHING));
   const isReporting = useRef(false);
-  const [max, setMax] = useState(NOTHING);
 
   const askAgain = (): Promise<MaxAmount> => {
     const { revision: _, ...question } = query;
     const answer = ask(question);
     newest.current = answer;
-    void answer.then((newMax) => newest.current === answer && setMax(newMax));
     return answer;
   };
 
@@ -59,11 +58,10 @@ export function useMaxTransferable(request: MaxTransferableRequest, revision?: s
    * Waits for the answer to the newest question. One that has failed is asked again, but not for what the failure itself
    * sets off: a node that is down would be asked without end.
    */
-  const getNewestMax = async (): Promise<MaxAmount> => {
+  return async function getNewestMax(): Promise<MaxAmount> {
     const asked = newest.current;
     const answer = await asked;
     if (asked !== newest.current) return getNewestMax();
     return answer.error && !isReporting.current ? askAgain() : answer;
   };
-  return { max: max.value, getNewestMax };
 }

@@ -54,7 +54,7 @@ export function useBridge(slug = '') {
     isXcmTransfer: false,
     destChain: chain,
   };
-  const { getNewestMax } = useMaxTransferable(request);
+  const getNewestMax = useMaxTransferable(request);
 
   const [steps, dispatch] = useReducer(changeSteps, firstSteps);
   const tracked = useTransactionStatus(steps.lastId, chain, from);

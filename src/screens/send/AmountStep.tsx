@@ -15,11 +15,21 @@ export interface AmountStepProps {
   decimals: number;
   forcedAmount?: ForcedAmount;
   getNewestMax: () => Promise<MaxAmount>;
+  onType: () => void;
   disabled: boolean;
 }
 
 /** How much. */
-export function AmountStep({ ref, form, values, decimals, forcedAmount, getNewestMax, disabled }: AmountStepProps) {
+export function AmountStep({
+  ref,
+  form,
+  values,
+  decimals,
+  forcedAmount,
+  getNewestMax,
+  onType,
+  disabled,
+}: AmountStepProps) {
   const { value, asset } = values;
   const validate = async (amount: string) => {
     const { value: max, error } = await getNewestMax();
@@ -40,7 +50,10 @@ export function AmountStep({ ref, form, values, decimals, forcedAmount, getNewes
             editable={!disabled}
             forceUpdateValue={forcedAmount}
             onChangeValue={field.onChange}
-            onInputChange={() => form.clearErrors('value')}
+            onInputChange={() => {
+              form.clearErrors('value');
+              onType();
+            }}
             onSideEffectChange={field.onBlur}
             onBlur={field.onBlur}
           />

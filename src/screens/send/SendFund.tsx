@@ -3,6 +3,7 @@ import { ArrowCircleRightIcon, PaperPlaneTiltIcon } from 'phosphor-react-native'
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type TextInputInstance } from 'react-native';
 import { capitalize } from '@/base/capitalize';
+import { createAsking } from '@/base/createAsking';
 import { _getAssetDecimals, _getAssetSymbol } from '@/chain-registry/assets';
 import { _isChainEvmCompatible } from '@/chain-registry/chains';
 import { Button } from '@/components/design-system-ui';
@@ -32,13 +33,20 @@ export function SendFund({ route, navigation }: ScreenProps<'SendFund'>) {
 
   const amountInput = useRef<TextInputInstance>(null);
   const [forcedAmount, setForcedAmount] = useState<ForcedAmount>();
+  /** The maximum may come late: it is dropped when the user has done something else meanwhile. */
+  const [maxAsking] = useState(createAsking);
+  const fillMax = () => {
+    amountInput.current?.focus();
+    void maxAsking.ask(send.getNewestMax(), ({ value }) => setForcedAmount({ value }));
+  };
   const goToRecipient = () => {
+    maxAsking.drop();
     setForcedAmount(undefined);
     send.goToRecipient();
   };
-  const fillMax = () => {
-    amountInput.current?.focus();
-    setForcedAmount({ value: send.max });
+  const submit = () => {
+    maxAsking.drop();
+    send.submit();
   };
 
   useBackButton(useIsFocused() && !send.isDone && (isAmountStep || isSubmitting), () => {
@@ -97,6 +105,7 @@ export function SendFund({ route, navigation }: ScreenProps<'SendFund'>) {
             decimals={_getAssetDecimals(token)}
             forcedAmount={forcedAmount}
             getNewestMax={send.getNewestMax}
+            onType={maxAsking.drop}
             disabled={isSubmitting}
           />
         ) : (
@@ -129,7 +138,7 @@ export function SendFund({ route, navigation }: ScreenProps<'SendFund'>) {
             loading={isSubmitting}
             disabled={!send.canSubmit}
             icon={getButtonIcon(PaperPlaneTiltIcon)}
-            onPress={send.submit}
+            onPress={submit}
           >
             {i18n.buttonTitles.transfer}
           </Button>

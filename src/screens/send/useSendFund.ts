@@ -44,7 +44,7 @@ export function useSendFund(slug: string | undefined, recipient: string | undefi
   const lists = useSendLists(values, slug, isAmountStep);
   const balance = useGetBalance(chain, from, asset);
 
-  const { max, getNewestMax } = useMaxTransferable(
+  const getNewestMax = useMaxTransferable(
     {
       address: from,
       networkKey: _getAssetOriginChain(token),
@@ -105,7 +105,6 @@ export function useSendFund(slug: string | undefined, recipient: string | undefi
     lists,
     token,
     balance,
-    max,
     getNewestMax,
     isAmountStep,
     isDone,
