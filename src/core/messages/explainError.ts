@@ -5,11 +5,12 @@ import { WebviewNotReadyError } from './errors';
 /**
  * What to tell the user when a request has failed.
  *
- * @param whenLost what to say when the engine has restarted before it could answer. That nothing was sent is true for
- * transactions, too: what became of those, the next engine tells.
+ * @param whenLost what to say when the engine has restarted before it could answer. The user may try again, even with
+ * transactions: what became of those, the next engine tells.
  */
-export function explainError(error: { message: string }, whenLost = i18n.errorMessage.nothingSent): string {
-  if (error instanceof WebviewNotReadyError || error.message === NOTHING_SENT) return whenLost;
+export function explainError(error: { message: string }, whenLost = i18n.errorMessage.checkInterrupted): string {
+  if (error instanceof WebviewNotReadyError) return whenLost;
+  if (error.message === NOTHING_SENT) return i18n.errorMessage.nothingSent;
   if (error.message === CODE_OUTDATED) return i18n.errorMessage.codeOutdated;
   return error.message === CODE_EXPIRED ? i18n.errorMessage.codeExpired : error.message;
 }

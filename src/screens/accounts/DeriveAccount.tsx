@@ -7,6 +7,7 @@ import { AccountItemWithName } from '@/components/design-system-ui/account-item/
 import { FlatListScreen } from '@/components/lists/FlatListScreen';
 import { isDerivable } from '@/core/accounts/isDerivable';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
+import { explainError } from '@/core/messages/explainError';
 import { deriveAccountV3 } from '@/core/messages/requests';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useGoHome } from '@/core/navigation/useGoHome';
@@ -36,7 +37,7 @@ export function DeriveAccount({ navigation }: ScreenProps<'DeriveAccount'>) {
       await deriveAccountV3({ address });
       goHome();
     } catch (error) {
-      toast.show((error as Error).message);
+      toast.show(explainError(error as Error, i18n.errorMessage.walletRestarted));
     }
     setParentAddress('');
   };

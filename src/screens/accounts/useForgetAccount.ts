@@ -3,6 +3,7 @@ import { useConfirmModal } from '@/components/confirm-modals/useConfirmModal';
 import { AccountSignMode } from '@/core/accounts/signMode';
 import { useGetAccountSignModeByAddress } from '@/core/accounts/useGetAccountSignModeByAddress';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
+import { explainError } from '@/core/messages/explainError';
 import { forgetAccount } from '@/core/messages/requests';
 import { useGoHome } from '@/core/navigation/useGoHome';
 import { toast } from '@/core/toast/toast';
@@ -24,7 +25,7 @@ export function useForgetAccount(navigation: Parameters<typeof useUnlockModal>[0
       await forgetAccount(address);
       goHome();
     } catch (error) {
-      toast.show((error as Error).message, { type: 'danger' });
+      toast.show(explainError(error as Error), { type: 'danger' });
     }
     setIsForgetting(false);
   };

@@ -9,6 +9,7 @@ import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithS
 import { readOnlyScan } from '@/core/accounts/accountCodes';
 import { useGetDefaultAccountName } from '@/core/accounts/useGetDefaultAccountName';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
+import { explainError } from '@/core/messages/explainError';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { useGoHome } from '@/core/navigation/useGoHome';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
@@ -47,7 +48,7 @@ export function AttachReadOnly({ navigation }: ScreenProps<'AttachReadOnly'>) {
       setRefusals(errorsFound);
       if (errorsFound.length === 0) goHome();
     } catch (reason) {
-      setRefusals([(reason as Error).message]);
+      setRefusals([explainError(reason as Error)]);
     }
     setIsBusy(false);
   };

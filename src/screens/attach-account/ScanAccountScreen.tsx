@@ -15,6 +15,7 @@ import {
 import type { QrScanResult, ScanType } from '@/core/accounts/accountCodes';
 import { useGetDefaultAccountName } from '@/core/accounts/useGetDefaultAccountName';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
+import { explainError } from '@/core/messages/explainError';
 import { useGoHome } from '@/core/navigation/useGoHome';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
@@ -64,7 +65,7 @@ export function ScanAccountScreen({
       await addAccount(scan, name);
       goHome();
     } catch (error) {
-      toast.show((error as Error).message, { type: 'danger' });
+      toast.show(explainError(error as Error), { type: 'danger' });
     }
     setIsBusy(false);
   };

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { KeyType } from '@/base/records/accounts';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { kvStore } from '@/core/kvStore';
+import { explainError } from '@/core/messages/explainError';
 import { createSeedV2, generateBTCSeed } from '@/core/messages/requests';
 import { toast } from '@/core/toast/toast';
 import { i18n } from '@/i18n/i18n';
@@ -20,7 +21,7 @@ export interface PhraseCreationProps {
   isBack: boolean;
 }
 
-const showTrouble = (error: Error) => toast.show(error.message, { type: 'danger' });
+const showTrouble = (error: Error) => toast.show(explainError(error), { type: 'danger' });
 
 /** Shows a new phrase, has it confirmed word by word, and makes its accounts. The phrase stays in this component. */
 export function PhraseCreation({ name, keyTypes, isBitcoin, isBack }: PhraseCreationProps) {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Typography } from '@/components/design-system-ui';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
+import { explainError } from '@/core/messages/explainError';
 import { store } from '@/core/store/store';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -30,7 +31,7 @@ export function SilentCreation({ name, isBack }: SilentCreationProps) {
   const run = () =>
     create()
       .then(() => leaveCreation(isBack, navigation.goBack))
-      .catch((error: Error) => setTrouble(error.message));
+      .catch((error: Error) => setTrouble(explainError(error)));
   const runAfterUnlock = () => afterUnlock(run)()?.catch(() => undefined);
   const start = useEffectEvent(() => {
     const { hasMasterPassword, isLocked } = store.getState().accountState;

@@ -7,6 +7,7 @@ import { getButtonIcon } from '@/components/getButtonIcon';
 import { SecretTextarea } from '@/components/password/SecretTextarea';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
 import { useUnlockModal } from '@/core/lock/useUnlockModal';
+import { explainError } from '@/core/messages/explainError';
 import { useGoHome } from '@/core/navigation/useGoHome';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import { i18n } from '@/i18n/i18n';
@@ -78,7 +79,7 @@ export function SecretImport({
       await createAccount(secret);
       goHome();
     } catch (error) {
-      setRefusal({ secret, reason: (error as Error).message });
+      setRefusal({ secret, reason: explainError(error as Error) });
       setIsImporting(false);
     }
   };

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { PhoneScreen } from '@/components/testing/PhoneScreen';
+import { WebviewNotReadyError } from '@/core/messages/errors';
 import * as requests from '@/core/messages/requests';
 import logoMaps from '@/core/store/slices/logoMaps';
 import { reportBitcoinAccount, reportEvmAccount } from '@/services/user/reportNewAccount';
@@ -109,16 +110,21 @@ test('a phrase needs a type of account', async () => {
   expect(createAccountSuriV2).toHaveBeenCalledWith(expect.objectContaining({ types: ['ethereum'] }));
 });
 
-test('a refused import says why and leaves the phrase for another attempt', async () => {
-  createAccountSuriV2.mockRejectedValueOnce(new Error('The keyring is locked'));
+const lost = new WebviewNotReadyError('Webview is not ready');
+test.each([
+  [new Error('The keyring is locked'), 'The keyring is locked'],
+  [lost, 'The wallet had to restart. Please try again'],
+])('%s: a failed import says why and leaves the phrase for another attempt', async (failure, text) => {
+  validateSeedV2.mockRejectedValueOnce(lost); // which says nothing about the phrase
+  createAccountSuriV2.mockRejectedValueOnce(failure);
   await open(ImportEvmSeedPhrase);
   await type('two words');
   await pressReturn();
   await wait(0);
   expect(mockGoHome).not.toHaveBeenCalled();
-  expect(screen.getByText('The keyring is locked')).toBeTruthy();
+  expect(screen.getByText(text)).toBeTruthy();
   await pressReturn();
   await wait(0);
-  expect(screen.queryByText('The keyring is locked')).toBeNull();
+  expect(screen.queryByText(text)).toBeNull();
   expect(mockGoHome).toHaveBeenCalledTimes(1);
 });

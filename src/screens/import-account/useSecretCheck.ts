@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { explainError } from '@/core/messages/explainError';
+import { outliveRestart } from '@/core/messages/outliveRestart';
 
 /** What is known of a typed phrase or key. `waiting`: the typing has not paused yet. */
 export type SecretCheck =
@@ -14,7 +16,7 @@ export function useSecretCheck(secret: string, ask: (secret: string) => Promise<
   const check: SecretCheck = latest?.secret === secret ? latest.check : { status: secret ? 'waiting' : 'empty' };
 
   const needsAnswer = useEffectEvent(() => secret !== '' && check.status !== 'accepted');
-  const askEngine = useEffectEvent(() => ask(secret));
+  const askEngine = useEffectEvent(() => outliveRestart(() => ask(secret)));
 
   useEffect(() => {
     if (!needsAnswer()) return undefined;
@@ -26,7 +28,7 @@ export function useSecretCheck(secret: string, ask: (secret: string) => Promise<
       settle({ status: 'asking' });
       askEngine().then(
         () => settle({ status: 'accepted' }),
-        (error: Error) => settle({ status: 'refused', reason: error.message }),
+        (error: Error) => settle({ status: 'refused', reason: explainError(error) }),
       );
     }, TYPING_PAUSE);
     return () => {

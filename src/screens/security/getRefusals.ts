@@ -1,10 +1,9 @@
 import { explainError } from '@/core/messages/explainError';
 import type { KeyringAnswer } from '@/core/messages/records/accounts';
-import { i18n } from '@/i18n/i18n';
 
 /** The keyring's objections to a request; empty after a success. */
 export const getRefusals = (answer: Promise<KeyringAnswer>): Promise<string[]> =>
   answer.then(
     ({ status, errors }) => (status ? [] : errors),
-    (error: Error) => [explainError(error, i18n.errorMessage.checkInterrupted)],
+    (error: Error) => [explainError(error)],
   );

@@ -7,6 +7,7 @@ import { Button, Typography } from '@/components/design-system-ui';
 import { TextField } from '@/components/fields/TextField';
 import { PasswordModal } from '@/components/password/PasswordModal';
 import { ContainerWithSubHeader } from '@/components/screen-frame/ContainerWithSubHeader';
+import { explainError } from '@/core/messages/explainError';
 import { useHandlerHardwareBackPress } from '@/core/navigation/useHandlerHardwareBackPress';
 import type { QrRequest } from '@/core/signing/codes/readPayload';
 import { ScannerContext } from '@/core/signing/ScannerContext';
@@ -43,7 +44,7 @@ function ConfirmRequest({ request }: { request: QrRequest }) {
     } catch (error) {
       setIsBusy(false);
       await wait(HIDE_MODAL_DURATION);
-      setErrors([(error as Error).message || i18n.errorMessage.unknownError]);
+      setErrors([explainError(error as Error) || i18n.errorMessage.unknownError]);
       setIsAsking(true);
     }
   };

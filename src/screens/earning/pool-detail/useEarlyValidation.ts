@@ -22,7 +22,7 @@ export function useEarlyValidation(
     setIsBusy(true);
     const answer = earlyValidateJoin({ slug, address }).catch((error: Error): YieldEarlyValidation => ({
       passed: false,
-      errorMessage: explainError(error, i18n.errorMessage.checkInterrupted),
+      errorMessage: explainError(error),
     }));
     void asking.ask(answer, ({ passed, errorMessage = '' }) => {
       setIsBusy(false);

@@ -13,6 +13,7 @@ import { PasswordField } from '@/components/password/PasswordField';
 import { validatePassword } from '@/components/password/passwordRules';
 import { bindInput } from '@/core/form/bindInput';
 import { useFormControl } from '@/core/form/useFormControl';
+import { explainError } from '@/core/messages/explainError';
 import { forgetAccount, keyringMigrateMasterPassword } from '@/core/messages/requests';
 import { i18n } from '@/i18n/i18n';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
@@ -59,7 +60,7 @@ export function MigrateAccount({ account, title, isRemoving, setIsRemoving, onPr
     try {
       await forgetAccount(address, true);
     } catch (error) {
-      onUpdateErrors('password')([(error as Error).message]);
+      onUpdateErrors('password')([explainError(error as Error)]);
     }
     setIsRemoving(false);
   };

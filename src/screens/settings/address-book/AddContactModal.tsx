@@ -7,6 +7,7 @@ import { Button, Input, QlModal } from '@/components/design-system-ui';
 import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
 import { FormItem } from '@/components/fields/FormItem';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { explainError } from '@/core/messages/explainError';
 import { editContactAddress } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
 import { useSubmission } from '@/core/transactions/useSubmission';
@@ -48,7 +49,7 @@ function ContactForm({ onDone }: { onDone: () => void }) {
   });
   const [name, address] = useWatch({ control, name: ['name', 'address'] });
   const { errors } = useFormState({ control });
-  const { isSubmitting, runAlone } = useSubmission((error) => say(error.message, 'danger'));
+  const { isSubmitting, runAlone } = useSubmission((error) => say(explainError(error), 'danger'));
 
   const submit = handleSubmit((contact) =>
     runAlone(async () => {

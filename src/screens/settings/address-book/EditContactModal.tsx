@@ -9,6 +9,7 @@ import { Button, Input, QlModal } from '@/components/design-system-ui';
 import type { SheetHandle } from '@/components/design-system-ui/modal/ModalBaseV2';
 import { FormItem } from '@/components/fields/FormItem';
 import { getButtonIcon } from '@/components/getButtonIcon';
+import { explainError } from '@/core/messages/explainError';
 import { editContactAddress, removeContactAddress } from '@/core/messages/requests';
 import { useAppSelector } from '@/core/store/store';
 import { useSubmission } from '@/core/transactions/useSubmission';
@@ -51,7 +52,7 @@ function ContactForm({ contact, onDone }: { contact: AddressBookItem; onDone: ()
   const { control, handleSubmit } = useForm({ mode: 'onChange', defaultValues: { name: firstName } });
   const name = useWatch({ control, name: 'name' });
   const { errors } = useFormState({ control });
-  const { isSubmitting, runAlone } = useSubmission((error) => say(error.message, 'danger'));
+  const { isSubmitting, runAlone } = useSubmission((error) => say(explainError(error), 'danger'));
 
   const submit = handleSubmit((edited) =>
     runAlone(async () => {
