@@ -6,6 +6,8 @@ import { limitPictures, readDescription, toWebAddress } from './description';
 import { substrateNftCall } from './substrateNftCall';
 
 const ADA = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
+/** All zeros, which could as well belong to the number before them. */
+const NOBODY = '5C4hrfjw9DjXZTzV3MwzrrAr9P1MJhSrvWGWqi1eSuyUpnhM';
 const ADA_ON_POLKADOT = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
 
 const COLLECTION = '5FfRtDtpS3Vcr7BTChjPiQNrcAKu3VLv4E1NGF6ng6j3ZopJ';
@@ -24,8 +26,9 @@ async function read(
   chain: string,
   params: NftTransferParams,
   calls = realCalls.statemint,
+  to = ADA,
 ): Promise<string | undefined> {
-  const make = substrateNftCall(chain, params, ADA);
+  const make = substrateNftCall(chain, params, to);
   const call = (await make?.(calls as ApiPromise, { address: ADA, rpc: node }))?.toHuman() as
     | { section: string; method: string; args: unknown }
     | undefined;
@@ -37,6 +40,7 @@ test('each chain moves pieces in its own way, and no half-read number moves anot
   const given = `{"collection":"7","item":"42","dest":{"Id":"${ADA_ON_POLKADOT}"}}`;
   expect(await read('statemint', { ...piece, assetHubType: 'nfts' })).toBe(`nfts.transfer ${given}`);
   expect(await read('statemint', { ...piece, assetHubType: 'uniques' })).toBe(`uniques.transfer ${given}`);
+  expect(await read('statemint', piece, undefined, NOBODY)).toContain('nfts.transfer');
   expect(await read('statemint', { ...piece, itemId: null as unknown as number })).toBeUndefined();
   expect(await read('polkadot', piece)).toBeUndefined();
   expect(await read('statemint', {})).toBeUndefined();

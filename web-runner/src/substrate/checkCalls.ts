@@ -11,7 +11,7 @@ import type { Extrinsic } from '../transactions/family';
 
 const types = new TypeRegistry();
 
-/** The ways in which chains write a value, the longest first. `written`: what the node's types have made of it. */
+/** The ways in which chains write a value. `written`: what the node's types have made of it. */
 type Write = (value: unknown, written: Uint8Array) => Uint8Array[];
 const as =
   (...names: string[]): Write =>
@@ -24,13 +24,15 @@ const amount = as('Compact<u128>');
 const wideAmount = as('u128');
 const number = as('u32');
 const id = as('u128', 'u64', 'u32', 'Compact<u128>');
+/** The fifth version is written in the same way, but the library gives its networks false numbers. */
+const NEWEST = 4;
 /** Parts of cross-chain messages begin with their version. The first two are written alike, and both count as the first. */
 const versioned =
   (name: string): Write =>
   (value) => {
     const [[key, part] = ['', null]] = Object.entries(value as Record<string, unknown>);
     const version = Number(key.slice(1));
-    const written = types.createType(`${name}V${Math.max(version, 2)}`, part).toU8a();
+    const written = types.createType(`${name}V${Math.min(Math.max(version, 2), NEWEST)}`, part).toU8a();
     return [u8aConcat([version === 2 ? 1 : version], written)];
   };
 const location = versioned('MultiLocation');
@@ -63,7 +65,7 @@ const known: Record<string, Forms> = {
   assets: assets(id),
   balances: { transferKeepAlive: [[3], account, amount] },
   contracts: { call: [[6], account, amount, as('WeightV2'), as('Option<Compact<u128>>'), as('Bytes')] },
-  foreignAssets: assets(as('MultiLocationV5')),
+  foreignAssets: assets(as(`MultiLocationV${NEWEST}`)),
   nfts: { transfer: [[6], id, id, account] },
   nominationPools: {
     join: [[0], amount, number],
@@ -90,15 +92,13 @@ const known: Record<string, Forms> = {
   xcmPallet: xcm,
 };
 
-function isWrittenAs([numbers, ...writes]: Form, { callIndex, data, args }: Extrinsic, values: unknown[]): boolean {
-  let rest = data;
-  for (const [index, write] of writes.slice(-values.length).entries()) {
-    const ways = write(values[index], args[index]!.toU8a());
-    const way = ways.find((bytes) => u8aEq(bytes, rest.subarray(0, bytes.length)));
-    if (!way) return false;
-    rest = rest.subarray(way.length);
-  }
-  return rest.length === 0 && numbers.includes(callIndex[1]!);
+function isWrittenAs([numbers, ...writes]: Form, { callIndex, args }: Extrinsic, values: unknown[]): boolean {
+  const ways = writes.slice(-values.length);
+  const isRight = (arg: Extrinsic['args'][number], index: number) => {
+    const written = arg.toU8a();
+    return ways[index]!(values[index], written).some((bytes) => u8aEq(bytes, written));
+  };
+  return numbers.includes(callIndex[1]!) && args.length === values.length && args.every(isRight);
 }
 
 /** Lets the known calls throw when the node would have them written differently. */

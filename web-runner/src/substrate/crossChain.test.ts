@@ -1,8 +1,11 @@
+import type { ApiPromise } from '@polkadot/api';
 import { loadLiveRegistry } from '@/chain-registry/liveRegistry';
+import type { ChainAsset } from '@/chain-registry/types';
 import { realCalls } from '../testing/realCalls';
 import { readArrivalFee } from './arrivalFee';
 import { writeCrossChainTransfer } from './crossChain';
 import { tokenFrom } from './locations';
+import { writeTransfer } from './substrateTransfers';
 
 const { chainInfoMap, assetRegistry } = loadLiveRegistry();
 const ADA = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
@@ -39,6 +42,18 @@ test.each([
       beneficiary: { V5: { parents: '0', interior: { X1: [account] } } },
       assets: { V5: [{ id, fun: { Fungible: '25' } }] },
     },
+  });
+});
+
+test('a token of another network is sent by its location there', () => {
+  const key = `0x${'ab'.repeat(20)}`;
+  const X2 = [{ GlobalConsensus: { Ethereum: { chainId: 1 } } }, { AccountKey20: { network: null, key } }];
+  const metadata = { isBridged: true, multilocation: { parents: 2, interior: { X2 } } };
+  const call = writeTransfer(realCalls.statemint as ApiPromise, { metadata } as unknown as ChainAsset, ADA, 25n);
+  expect(call.toHuman()).toMatchObject({
+    section: 'foreignAssets',
+    method: 'transferKeepAlive',
+    args: { amount: '25' },
   });
 });
 
