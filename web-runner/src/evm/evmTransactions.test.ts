@@ -133,6 +133,8 @@ test('a payment is found in its block, with as much of the receipt as makes sens
   expect(await look(receipt)).toEqual({ ...seen, fee: 2_100_000n });
   // Older nodes don't tell the price.
   expect(await look({ ...receipt, effectiveGasPrice: undefined })).toEqual(seen);
+  // A payment without a result has not failed: the user would pay again.
+  expect(await look({ ...receipt, status: undefined })).toMatchObject({ isSuccess: null });
   expect(await look({ ...receipt, blockNumber: null })).toEqual({ status: 'nowhere' });
   await expect(look({ ...receipt, gasUsed: endless })).rejects.toThrow('no sound number');
 });

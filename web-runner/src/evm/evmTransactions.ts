@@ -189,7 +189,8 @@ export function createEvmSide({ client, batching }: EvmLink, chainId: number): C
         blockNumber: Number(blockNumber),
         blockHash,
         isFinal: newest - blockNumber >= FINAL_AFTER,
-        isSuccess: status === '0x1',
+        // The oldest kind of chain does not tell.
+        isSuccess: status ? status === '0x1' : null,
         // Older nodes don't tell the price.
         ...(price && { fee: readNumber(gasUsed) * readNumber(price) }),
       };
