@@ -81,6 +81,7 @@ test.each([
     'in an order of its own',
     { signedExtensions: ['CheckGenesis', 'CheckSpecVersion', 'CheckMortality', 'CheckNonce'] },
   ],
+  ['whose tip comes first', { signedExtensions: ['ChargeTransactionPayment', ...payload.signedExtensions] }],
   ['without a call', { method: '0x' }],
   ['of a form to come', { version: 5 }],
   ['with a broken hash', { blockHash: '0x12' }],

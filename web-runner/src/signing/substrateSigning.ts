@@ -52,16 +52,18 @@ const EVM_ACCOUNT_LENGTH = 20;
 
 /**
  * The signed bytes do not show where one part ends and the next begins. A site that could leave out the parts that name
- * the chain, or change their order, would get a signature for another chain than the one that the user sees.
+ * the chain, or change their order, would get a signature for another chain than the one that the user sees, or with the
+ * nonce as the tip.
  */
-const NAMES_ITS_CHAIN = /^(CheckSpecVersion|CheckVersion),(CheckTxVersion,)?CheckGenesis,(CheckMortality|CheckEra)$/;
+const USUAL_ORDER =
+  /^(CheckSpecVersion|CheckVersion),(CheckTxVersion,)?CheckGenesis,(CheckMortality|CheckEra),CheckNonce(,Charge\w+)*$/;
 
 function checkExtensions(extensions: unknown): asserts extensions is string[] {
   const isList = Array.isArray(extensions) && extensions.every((name) => typeof name === 'string');
   const binding = isList
-    ? extensions.filter((name) => /^Check((Spec|Tx)?Version|Genesis|Mortality|Era)$/.test(name))
+    ? extensions.filter((name) => /^(Check((Spec|Tx)?Version|Genesis|Mortality|Era|Nonce)|Charge\w+)$/.test(name))
     : [];
-  if (!NAMES_ITS_CHAIN.test(binding.join())) throw new Error('The transaction does not name its network');
+  if (!USUAL_ORDER.test(binding.join())) throw new Error('The parts of the transaction are not in the usual order');
 }
 
 function understand(asked: SignerPayloadJSON): ReadPayload {
