@@ -75,7 +75,8 @@ const styles = StyleSheet.create({
   value: { justifyContent: 'center', alignItems: 'flex-start' },
   // However long the label is, the value can be read.
   growing: { flex: 1, minWidth: '30%' },
-  amount: { maxWidth: '70%' },
+  // On the narrowest phones an amount with 18 decimals fits just so.
+  amount: { maxWidth: '75%' },
   atEnd: { marginLeft: 'auto' },
   right: { alignItems: 'flex-end' },
 });

@@ -10,6 +10,9 @@ import { Icon, Typography } from '@/components/design-system-ui';
 import type { Toast } from '@/core/toast/toast';
 import { useQuilletTheme } from '@/theme/useQuilletTheme';
 
+/** What a node says may be long, and the screen below has to stay in reach. */
+const MOST_LINES = 12;
+
 const looks: Partial<
   Record<Toast['type'], { icon: PhosphorIcon; color: `color${'Success' | 'Primary' | 'Error' | 'Warning'}` }>
 > = {
@@ -54,7 +57,13 @@ export function CustomToast({ toast: { message, type }, direction = 'horizontal'
                 <Icon phosphorIcon={look.icon} weight="fill" size="xl" iconColor={color} />
               </View>
             )}
-            <Typography.Text style={[styles.text, { color: qlThemes.colorTextHeading }]}>{message}</Typography.Text>
+            <Typography.Text
+              ellipsis
+              numberOfLines={MOST_LINES}
+              style={[styles.text, { color: qlThemes.colorTextHeading }]}
+            >
+              {message}
+            </Typography.Text>
           </>
         ) : (
           message
