@@ -3,7 +3,7 @@ import { isRecord } from '@/base/isRecord';
 import { within } from '@/base/within';
 import type { ChainInfo } from '@/chain-registry/types';
 import { NOT_SUPPORTED } from '@/core/messages/contract';
-import type { EvmSignatureMethod } from '@/core/messages/records/confirmations';
+import { type EvmSignatureMethod, evmSignatureMethods } from '@/core/messages/records/confirmations';
 import type { EvmRequest, EvmState } from '@/core/messages/records/pages';
 import { findKnownChain, withSwitch } from '../chains/chainRules';
 import type { Networks } from '../chains/networks';
@@ -58,14 +58,7 @@ const nodeMethods: ReadonlySet<string> = new Set([
 /** In ms, with the time that a chain may need to be connected. */
 const NODE_TIMEOUT = 19_000;
 
-const signatureMethods: readonly string[] = [
-  'eth_sign',
-  'personal_sign',
-  'eth_signTypedData',
-  'eth_signTypedData_v1',
-  'eth_signTypedData_v3',
-  'eth_signTypedData_v4',
-] satisfies EvmSignatureMethod[];
+const signatureMethods: readonly string[] = evmSignatureMethods;
 export const isSignatureMethod = (method: string): method is EvmSignatureMethod => signatureMethods.includes(method);
 
 /**

@@ -97,13 +97,16 @@ interface Signable {
   hashPayload: string;
 }
 
-export type EvmSignatureMethod =
-  | 'eth_sign'
-  | 'personal_sign'
-  | 'eth_signTypedData'
-  | 'eth_signTypedData_v1'
-  | 'eth_signTypedData_v3'
-  | 'eth_signTypedData_v4';
+/** By which sites ask to sign a message. */
+export const evmSignatureMethods = [
+  'eth_sign',
+  'personal_sign',
+  'eth_signTypedData',
+  'eth_signTypedData_v1',
+  'eth_signTypedData_v3',
+  'eth_signTypedData_v4',
+] as const;
+export type EvmSignatureMethod = (typeof evmSignatureMethods)[number];
 
 export interface EvmTypedValue {
   name: string;

@@ -5,6 +5,7 @@ import { siteLimits } from '@/base/siteLimits';
 import { clearWebRunnerHandler, getId, getMessageType, postMessage } from '@/core/messages/client';
 import { NOT_SUPPORTED } from '@/core/messages/contract';
 import { MESSAGE_ORIGIN_CONTENT } from '@/core/messages/ids';
+import { evmSignatureMethods } from '@/core/messages/records/confirmations';
 import type { WebRunnerReply, WebRunnerRequest } from '@/core/messages/records/transport';
 import { originOf } from '@/platform/web-view/originOf';
 import type { WebViewRef } from '@/platform/web-view/types';
@@ -30,16 +31,11 @@ interface Line {
 
 /** What the engine answers without a node. Not the choice of another network: the reads before it are for the last one. */
 const walletMethods: ReadonlySet<unknown> = new Set([
+  ...evmSignatureMethods,
   'eth_accounts',
   'eth_chainId',
   'eth_requestAccounts',
-  'eth_sign',
-  'eth_signTypedData',
-  'eth_signTypedData_v1',
-  'eth_signTypedData_v3',
-  'eth_signTypedData_v4',
   'net_version',
-  'personal_sign',
 ]);
 const asksNode = ({ message, request }: Omit<WebRunnerRequest, 'id'>) =>
   message === 'pub(token.add)' ||
