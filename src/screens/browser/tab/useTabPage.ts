@@ -43,6 +43,7 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
   const { eventEmitter, isNetConnected = true } = useContext(WebRunnerContext);
   const [page, setPage] = useState(noPage);
   const relay = useRef<TabRelay>(null);
+  /** Until the user does something again: a page that leads back to the text would have it shared without end. */
   const isShared = useRef(false);
   /** Of the page that could not be loaded last, unless another one has come since. */
   const failedUrl = useRef<string>(null);
@@ -114,8 +115,14 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
     page,
     wayBack,
     forgetWayBack,
-    noteUse,
-    reload,
+    noteUse: () => {
+      isShared.current = false;
+      noteUse();
+    },
+    reload: () => {
+      isShared.current = false;
+      reload();
+    },
     /** The web view is gone, or a new one takes its place. */
     leave: () => {
       failedUrl.current = null;
@@ -133,7 +140,6 @@ export function useTabPage(tabId: string, webView: RefObject<WebViewRef | null>,
         noteMove(page.url, next.url);
         show(next);
         noteVisit(next);
-        isShared.current = false;
         if (state.url !== failedUrl.current) failedUrl.current = null;
         relay.current?.onLoadStart(state.url);
       },
