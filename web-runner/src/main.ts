@@ -1,5 +1,6 @@
 import './page/polyfills';
 import { BACKUP_REVISION, type WebRunnerReply } from '@/core/messages/records/transport';
+import './page/limitedSocket';
 import './page/sharedPackages';
 import { startEngine, TICK_MS } from './engine';
 import { indexedDatabase } from './page/indexedDatabase';
