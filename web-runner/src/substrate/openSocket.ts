@@ -1,7 +1,9 @@
+import { RpcCoder } from '@polkadot/rpc-provider/coder';
 import { HttpProvider } from '@polkadot/rpc-provider/http';
-import type { ProviderInterface } from '@polkadot/rpc-provider/types';
+import type { JsonRpcResponse, ProviderInterface } from '@polkadot/rpc-provider/types';
 import { WsProvider } from '@polkadot/rpc-provider/ws';
 import { disconnected } from '@/base/errors/disconnected';
+import { fetchWithin } from '@/base/fetchWithin';
 import { createLoss, type ChainLink } from '../connections/link';
 import { cutMessage } from '../evm/nodeError';
 
@@ -24,10 +26,23 @@ function withReadableErrors<Provider extends ProviderInterface>(rpc: Provider): 
   return rpc;
 }
 
+/** By itself the library would wait for ever, and read an endless answer. */
+function createHttpProvider(endpoint: string): ProviderInterface {
+  const rpc = new HttpProvider(endpoint);
+  const coder = new RpcCoder();
+  const headers = { 'Content-Type': 'application/json' };
+  rpc.send = async <Answer>(method: string, params: unknown[]) => {
+    const [, body] = coder.encodeJson(method, params);
+    const { text } = await fetchWithin(TIME_LIMIT, endpoint, { method: 'POST', headers, body });
+    return coder.decodeResponse<Answer>(JSON.parse(text) as JsonRpcResponse<Answer>);
+  };
+  return rpc;
+}
+
 export async function openSocket(endpoint: string, signal: AbortSignal): Promise<SocketLink> {
   if (endpoint.startsWith('http')) {
     const { lost, lose } = createLoss();
-    return { rpc: withReadableErrors(new HttpProvider(endpoint)), lost, close: lose };
+    return { rpc: withReadableErrors(createHttpProvider(endpoint)), lost, close: lose };
   }
   // The signal fires only once: whoever listens later would miss it, and open what nobody closes.
   if (signal.aborted) throw new Error('The network is no longer needed');
