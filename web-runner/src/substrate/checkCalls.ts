@@ -1,7 +1,9 @@
 import type { SubmittableExtrinsics } from '@polkadot/api/types';
 import { TypeRegistry } from '@polkadot/types';
 import { compactToU8a, u8aConcat, u8aEq } from '@polkadot/util';
+import { isEvmForm } from '../keyring/addresses';
 import type { Extrinsic } from '../transactions/family';
+import { moduleNumbers } from './moduleNumbers';
 
 /**
  * Only its node says how a chain writes calls, and a false one can make any call of another: the choice of a validator
@@ -16,9 +18,19 @@ type Write = (value: unknown, written: Uint8Array) => Uint8Array[];
 const as =
   (...names: string[]): Write =>
   (value) =>
-    names.map((name) => types.createType(name, value).toU8a());
+    names.flatMap((name) => {
+      try {
+        return [types.createType(name, value).toU8a()];
+      } catch {
+        return []; // too small for this value
+      }
+    });
 
-const account = as('MultiAddress', 'IndicesLookupSource', 'AccountId');
+/** The library makes either form of an address into the other's, too: into somebody else's account. */
+const account: Write = (value, written) =>
+  (isEvmForm(String(value))
+    ? as('MultiAddress', 'AccountId20')
+    : as('MultiAddress', 'IndicesLookupSource', 'AccountId'))(value, written);
 const accounts = as('Vec<MultiAddress>', 'Vec<IndicesLookupSource>', 'Vec<AccountId>');
 const amount = as('Compact<u128>');
 const wideAmount = as('u128');
@@ -36,6 +48,7 @@ const versioned =
     return [u8aConcat([version === 2 ? 1 : version], written)];
   };
 const location = versioned('MultiLocation');
+const dApp = as('{"_enum":{"Evm":"H160","Wasm":"AccountId"}}');
 const workLimit = as('WeightLimitV2');
 /** Each chain names its currencies in its own way: here the node has to be believed. */
 const currency: Write = (_, written) => [written];
@@ -65,6 +78,12 @@ const known: Record<string, Forms> = {
   assets: assets(id),
   balances: { transferKeepAlive: [[3], account, amount] },
   contracts: { call: [[6], account, amount, as('WeightV2'), as('Option<Compact<u128>>'), as('Bytes')] },
+  dappsStaking: {
+    bondAndStake: [[3], dApp, amount],
+    unbondAndUnstake: [[4], dApp, amount],
+    withdrawUnbonded: [[5]],
+    claimStaker: [[7], dApp],
+  },
   foreignAssets: assets(as(`MultiLocationV${NEWEST}`)),
   nfts: { transfer: [[6], id, id, account] },
   nominationPools: {
@@ -102,14 +121,16 @@ function isWrittenAs([numbers, ...writes]: Form, { callIndex, args }: Extrinsic,
 }
 
 /** Lets the known calls throw when the node would have them written differently. */
-export function checkCalls(tx: SubmittableExtrinsics<'promise'>): void {
+export function checkCalls(tx: SubmittableExtrinsics<'promise'>, genesisHash: string): void {
+  const numbers = moduleNumbers[genesisHash];
   for (const [module, forms] of Object.entries(known))
     for (const [name, form] of Object.entries(forms)) {
       const make = tx[module]?.[name];
       if (!make) continue;
       const makeChecked = (...values: unknown[]) => {
         const extrinsic = make(...values);
-        if (isWrittenAs(form, extrinsic, values)) return extrinsic;
+        const isInPlace = !numbers || numbers[module] === extrinsic.callIndex[0];
+        if (isInPlace && isWrittenAs(form, extrinsic, values)) return extrinsic;
         throw new Error('The network’s node describes this transaction falsely. Choose another node');
       };
       Object.defineProperty(tx[module], name, { value: Object.assign(makeChecked, make) });

@@ -6,7 +6,7 @@ import { openChainLink } from '../connections/openChainLink';
 import { readPolkadotMetadata } from '../testing/realCalls';
 import type { SubstrateLink } from './openSubstrate';
 
-const POLKADOT = `0x${'91'.repeat(32)}`;
+const POLKADOT = '0x91b171bb158e2d3848fa23a9f1c25182fb8e20313b2c1eb49219da7a70ce90c3';
 const KUSAMA = `0x${'b0'.repeat(32)}`;
 const ADA = '5GrwvaEF5zXb26Fz9rcQpDWS57CtERHpNehXCPcNoHGKutQY';
 
@@ -89,4 +89,6 @@ test('behind a call’s name a node can put no other call', async () => {
   const lying = await readCalls();
   expect(() => lying.balances.transferKeepAlive(ADA, 5n)).toThrow('falsely');
   expect(() => lying.staking.nominate([ADA])).toThrow('falsely');
+  // Its module has another's number.
+  expect(() => lying.staking.chill()).toThrow('falsely');
 });

@@ -8,7 +8,7 @@ import { checkCalls } from './checkCalls';
  */
 export function openApi(provider: ProviderInterface): Promise<ApiPromise> {
   const api = new ApiPromise({ provider, noInitWarn: true });
-  api.on('decorated', () => checkCalls(api.tx)); // the calls are made anew when the chain has changed them
+  api.on('decorated', () => checkCalls(api.tx, api.genesisHash.toHex())); // the calls are made anew when the chain has changed them
   return api.isReadyOrError;
 }
 
