@@ -47,10 +47,11 @@ describe('the wallet’s own record and what an index reports', () => {
 
   // Who reads "Time-out" would pay again.
   test.each([
-    ['a payment that the nodes have forgotten', 'transfer.token', 'success'],
-    ['a swap, whose second half it does not tell', 'swap', 'timeout'],
-  ] as const)('the block of %s', (_case, type, status) => {
-    expect(mergeHistory([entry({ type, status: 'timeout' })], [copy])).toMatchObject([{ type, status }]);
+    ['a payment that the nodes have forgotten', 'transfer.token', 'timeout', 'success'],
+    ['one for which nobody has looked in time', 'transfer.token', 'unknown', 'success'],
+    ['a swap, whose second half it does not tell', 'swap', 'timeout', 'timeout'],
+  ] as const)('the block of %s', (_case, type, known, status) => {
+    expect(mergeHistory([entry({ type, status: known })], [copy])).toMatchObject([{ type, status }]);
   });
 });
 

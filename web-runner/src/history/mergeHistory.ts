@@ -25,7 +25,8 @@ export function mergeHistory(
     if (!copy?.blockNumber) return entry;
     const { time, blockNumber, fee = entry.fee } = copy;
     // The nodes had forgotten it. What came of a swap isn't told by its first half.
-    const hasArrived = entry.status === ExtrinsicStatus.TIMEOUT && entry.type !== ExtrinsicType.SWAP;
+    const isLost = entry.status === ExtrinsicStatus.TIMEOUT || entry.status === ExtrinsicStatus.UNKNOWN;
+    const hasArrived = isLost && entry.type !== ExtrinsicType.SWAP;
     return { ...entry, time, blockNumber, fee, status: hasArrived ? copy.status : entry.status };
   });
   return [...ownEntries, ...indexed.filter((entry) => !joined.has(entry))];

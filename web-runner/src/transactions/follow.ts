@@ -77,11 +77,11 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
   const searched = new Map<string, number>();
   const outbox = createOutbox();
 
-  /** It can't get into any block any more. */
-  async function giveUp({ item, isRefused }: OwnTransaction): Promise<void> {
+  /** It can't get into any block any more. With UNKNOWN it may be in one that the nodes have forgotten. */
+  async function giveUp({ item, isRefused }: OwnTransaction, status: ExtrinsicStatus = TIMEOUT): Promise<void> {
     const id = item.transactionId;
     outbox.drop(id);
-    await (isRefused ? own.remove(id) : own.update(id, { item: { ...item, status: TIMEOUT }, isOpen: false }));
+    await (isRefused ? own.remove(id) : own.update(id, { item: { ...item, status }, isOpen: false }));
   }
 
   /** Writes down what the chain says. Returns whether it is in a block. */
@@ -101,7 +101,9 @@ export function createFollower(own: OwnTransactions, open: (chain: string, famil
     const isOld = ageOf(known) >= (isRefused ? NEWS_LIMIT : FORGOTTEN_AFTER);
     const isForgotten = sighting.status === 'nowhere' && isOld && !(await side.isWaiting(trace));
     if (sighting.status === 'dead' || isForgotten) {
-      await giveUp(current);
+      // Nobody has looked for it in its time, and nodes of EVM chains forget what old blocks hold.
+      const isUntraced = family === 'evm' && current.item.status !== TIMEOUT;
+      await giveUp(current, isUntraced ? UNKNOWN : TIMEOUT);
       return false;
     }
     const next = judge(current, sighting, ageOf(known));

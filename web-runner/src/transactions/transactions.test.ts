@@ -484,6 +484,21 @@ test('after three months of silence nobody knows what a payment became, and an e
   expect(third.statuses()).toEqual(['success']);
 });
 
+test.each([
+  ['unknown', 'while nobody was looking', 60],
+  ['timeout', 'though somebody was looking', 31 * 60],
+])('a payment is "%s" that no node knows after weeks, and that came into no block %s', async (status, _, seconds) => {
+  const { start } = createWorld();
+  const wallet = await start();
+  await wallet.submit();
+  await wallet.approve();
+  await jest.advanceTimersByTimeAsync(seconds * SECOND);
+  jest.setSystemTime(Date.now() + 20 * 24 * 60 * 60 * SECOND);
+  const later = await start();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(later.statuses()).toEqual([status]);
+});
+
 test('a node that gives a block an endless name takes no room from the next payments', async () => {
   const { chain, onDisk, start } = createWorld();
   chain.blockHash = 'x'.repeat(100_000);
