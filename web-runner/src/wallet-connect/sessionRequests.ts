@@ -26,6 +26,8 @@ export interface SessionRequest {
   chainId: string;
   method: string;
   params: unknown;
+  /** In s. */
+  expiryTimestamp?: number;
 }
 
 export const EXPIRED = 'The request has expired. Is the clock of the phone right?';
@@ -47,9 +49,11 @@ export function toSessionError(error: unknown): { code: number; message: string 
 /** Does what the dApp of a session asks for, with the accounts and on the chains of this session only. */
 export function createSessionRequests({ keyring, networks, signatures, transactions }: Areas) {
   return async (asker: Asker, session: WalletConnectSessionRecord, request: SessionRequest): Promise<unknown> => {
-    const { chainId, method, params } = request;
+    const { chainId, method, params, expiryTimestamp = Infinity } = request;
     const hash = transactions.findHash(asker);
     if (hash !== undefined) return hash;
+    // While the phone's clock is ahead that is every request, and the dApp would wait for nothing.
+    if (expiryTimestamp * 1000 <= Date.now()) throw new Error(EXPIRED);
     const maps = networks().maps.get();
     const chain = findWalletConnectChain(maps.chainInfoMap, chainId);
     if (!chain) throw new Error(UNKNOWN_CHAIN);

@@ -16,7 +16,7 @@ import type { Records } from '../storage/records';
 import { createStoredState } from '../storage/storedState';
 import { removeOldClutter } from './clientStorage';
 import { type Grant, grantNamespaces, readNamespaces, withoutLostAccounts } from './namespaces';
-import { type AnswerSessionRequest, EXPIRED, toSessionError } from './sessionRequests';
+import { type AnswerSessionRequest, toSessionError } from './sessionRequests';
 import type { WalletConnectClient } from './walletConnectClient';
 
 /** In ms: the client itself would go on for more than a minute without a line. */
@@ -249,11 +249,6 @@ export function createWalletConnect(areas: Areas) {
     if (typeof id !== 'number' || seenRequests.has(id) || outgoing.has(id)) return;
     seenRequests.add(id);
     const refusal = (error: unknown) => ({ id, jsonrpc: '2.0' as const, error: toSessionError(error) });
-    if ((request.expiryTimestamp ?? Infinity) * 1000 <= Date.now()) {
-      // While the phone's clock is ahead that is every request, and the dApp would wait for nothing.
-      await giveAnswer(client, { topic, response: refusal(new Error(EXPIRED)) });
-      return;
-    }
     await Promise.allSettled([...approvals.values()].map(({ settled }) => settled));
     const session = kept.get().sessions[topic];
     if (!session) return; // the wallet has left it, and is about to say so
@@ -279,6 +274,7 @@ export function createWalletConnect(areas: Areas) {
       chainId,
       method: request.method,
       params: request.params,
+      expiryTimestamp: request.expiryTimestamp,
     }).then((result) => ({ id, jsonrpc: '2.0' as const, result }), refusal);
     questions.delete(id);
     if (isWithdrawn && 'error' in response) return; // nobody waits for it any more
