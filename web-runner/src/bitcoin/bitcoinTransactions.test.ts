@@ -33,8 +33,8 @@ function open(...amounts: bigint[]) {
       const [truth, told] = service.lie.map(Number);
       return (body as { value: number }[]).map((coin) => (coin.value === truth ? { ...coin, value: told } : coin));
     },
-    getText: async (path: string) => {
-      const text = String(ask('GET', path).body);
+    getTransaction: async (txid: string) => {
+      const text = String(ask('GET', `/tx/${txid}/hex`).body);
       const [truth = '', told = ''] = service.lie.map(encode);
       return service.isForger ? text.replace(truth, told) : text;
     },
@@ -133,7 +133,7 @@ test('a third try spends the coin of the second one, which has driven the first 
 
 test('what a busy service did not answer while the user was reading is asked for again', async () => {
   const { side, link, draft } = open(60_000n);
-  jest.spyOn(link, 'getText').mockRejectedValueOnce(new Error('Too many requests'));
+  jest.spyOn(link, 'getTransaction').mockRejectedValueOnce(new Error('Too many requests'));
   const { sign } = await draft(45_000n);
   expect(await side.send((await sign(findSecret, noClaims)).bytes)).toEqual({ status: 'taken' });
 });

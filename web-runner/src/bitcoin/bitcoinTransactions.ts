@@ -82,7 +82,7 @@ export function createBitcoinSide(link: BitcoinLink, network: keyof BitcoinAddre
 
   /** The service may tell anything about a transaction, but its id is the hash of its bytes. */
   async function readParent(txid: string): Promise<Transaction> {
-    const bytes = await link.getText(`/tx/${txid}/hex`);
+    const bytes = await link.getTransaction(txid);
     try {
       const parent = Transaction.fromRaw(hexToU8a(bytes.trim()), readAnything);
       if (parent.id === txid) return parent;

@@ -9,8 +9,8 @@ export interface BitcoinLink extends ChainLink {
   kind: 'bitcoin';
   /** The JSON answer to a path such as "/address/…". */
   get: (path: string) => Promise<unknown>;
-  /** The same as plain text, for answers that are not JSON. */
-  getText: (path: string) => Promise<string>;
+  /** A transaction's bytes in hexadecimal. A payment may need hundreds: a busy service is asked again for a while. */
+  getTransaction: (txid: string) => Promise<string>;
   /** Hands a signed transaction in, in hexadecimal. Throws only when the service has not judged it. */
   send: (transaction: string) => Promise<{ isTaken: boolean; message: string }>;
   blocks: BlockWatch;
@@ -59,21 +59,27 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
   const { lost, lose } = createLoss();
   const inLane = createLanes(AT_ONCE);
 
-  async function ask(path: string, [pause, ...laterPauses] = PAUSES): Promise<string> {
-    const { ok, status, text } = await fetchWithin(TIME_LIMIT, endpoint + path);
-    if (status === TOO_MANY) {
+  async function ask(path: string, isPatient = false, [pause, ...laterPauses] = PAUSES): Promise<string> {
+    const since = Date.now();
+    const answer = await fetchWithin(TIME_LIMIT, endpoint + path).catch((error: unknown) => {
+      // Browsers often keep the status of a refusal from a page: it looks like a failure. Silence is no refusal.
+      const mayBeRefusal = navigator.onLine && Date.now() - since < TIME_LIMIT / 2;
+      if (isPatient && mayBeRefusal && pause !== undefined) return null;
+      throw error;
+    });
+    if (!answer || answer.status === TOO_MANY) {
       if (pause === undefined) throw new Error(BUSY);
       await wait(pause);
-      return ask(path, laterPauses);
+      return ask(path, isPatient, laterPauses);
     }
+    const { ok, status, text } = answer;
     // An HTML page comes from a gateway, not from the service.
     if (status >= 500 || text.startsWith('<')) throw disconnected();
     if (ok) return text;
     throw new Error(text.slice(0, 200) || REFUSED);
   }
 
-  const getText = (path: string) => inLane(() => ask(path));
-  const get = async (path: string) => JSON.parse(await getText(path)) as unknown;
+  const get = async (path: string) => JSON.parse(await inLane(() => ask(path))) as unknown;
 
   async function send(transaction: string): Promise<{ isTaken: boolean; message: string }> {
     const { ok, status, text } = await fetchWithin(TIME_LIMIT, `${endpoint}/tx`, { method: 'POST', body: transaction });
@@ -94,7 +100,7 @@ export async function openEsplora(address: string): Promise<BitcoinLink> {
     kind: 'bitcoin',
     lost,
     get,
-    getText,
+    getTransaction: (txid) => inLane(() => ask(`/tx/${txid}/hex`, true)),
     send,
     blocks,
     close() {
