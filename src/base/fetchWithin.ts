@@ -11,8 +11,7 @@ interface TextAnswer {
 const LONGEST = 30_000_000;
 
 async function readText(response: Response): Promise<string> {
-  // In the phone apps it comes only as a whole.
-  if (!response.body) return response.text();
+  if (!response.body) return response.text(); // it is empty
   const reader = response.body.getReader();
   const decoder = new TextDecoder();
   let text = '';
