@@ -22,7 +22,7 @@ export const BridgeScript = `(function () {
   window.addEventListener('message', function (event) {
     var data = event.data;
     if (event.source !== window || !data || data.origin !== ${pageOrigin}) return;
-    forward(Object.assign({ id: data.id }, data, { origin: location.href, document: own }));
+    forward(Object.assign({ id: data.id }, data, { document: own }));
   });
   var isText = /^(text\\/plain|application\\/json)$/.test(document.contentType);
   forward({ document: own, mark: isText ? '${plainTextMark}' : undefined });
