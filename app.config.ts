@@ -18,6 +18,8 @@ const storeSettings = [
   'EXPO_PUBLIC_HALVERN_GENESIS_HASH',
   'EXPO_PUBLIC_ETHEREUM_MODE',
   'EXPO_PUBLIC_BITCOIN_MODE',
+  // By its endpoint alone the wallet could not recognise the second network.
+  ...(process.env.EXPO_PUBLIC_HALVERN_MAIN_ENDPOINT ? ['EXPO_PUBLIC_HALVERN_MAIN_GENESIS_HASH'] : []),
 ];
 // Left out, they lead to invented hosts.
 const addressSettings = [
