@@ -65,12 +65,15 @@ export const substrateChains = {
   unlisted: { port: 8136, genesisHash: `0x${'99'.repeat(32)}`, paraId: 2000 },
 } satisfies Record<string, SubstrateChain>;
 
-/** "polkadot", for those who stake: the first runtime of the real network, with three validators of ours. */
+/**
+ * "polkadot", for those who stake: the first runtime of the real network, with three validators of ours. It writes calls as
+ * the real one no longer does, and the wallet takes no such calls for the real one: so its first block is another.
+ */
 export const stakingChain = {
   port: 8137,
   /** Takes what journeys want to happen: see `runStakingChain.ts`. */
   controlPort: 8138,
-  genesisHash: '0x91b171bb158e2d3848fa23a9f1c25182fb8e20313b2c1eb49219da7a70ce90c3',
+  genesisHash: `0x${'d0'.repeat(32)}`,
 } as const;
 export const validators = [
   '14M4S3F56r2JGGFCC6h35LtkfbH9HiPYBjQ9Hd9ttfGn9qUc',
@@ -129,6 +132,7 @@ export const localSettings: Record<string, string> = {
   EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID: '0123456789abcdef0123456789abcdef',
   EXPO_PUBLIC_STATIC_CACHE_URL_DEV: `${services}/static-cache`,
   EXPO_PUBLIC_POLKADOT_ENDPOINT: endpointOf(stakingChain),
+  EXPO_PUBLIC_POLKADOT_GENESIS_HASH: stakingChain.genesisHash,
   EXPO_PUBLIC_KUSAMA_ENDPOINT: endpointOf(kusamaChain),
   EXPO_PUBLIC_CHAIN_LISTS: `${services}/chain-lists`,
   EXPO_PUBLIC_PRICE_API_URL: `${services}/prices`,

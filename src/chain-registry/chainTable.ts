@@ -31,7 +31,6 @@ function makeSubstrateInfo(slug: string, row: Partial<SubstrateInfo>): Substrate
   return {
     relaySlug: null,
     paraId: null,
-    genesisHash: genesisSettings[slug] ?? '',
     addressPrefix: 42,
     chainType: _SubstrateChainType.RELAYCHAIN,
     crowdloanUrl: null,
@@ -45,6 +44,7 @@ function makeSubstrateInfo(slug: string, row: Partial<SubstrateInfo>): Substrate
     crowdloanParaId: null,
     crowdloanFunds: [],
     ...row,
+    genesisHash: genesisSettings[slug] || row.genesisHash || '',
   };
 }
 

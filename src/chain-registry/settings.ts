@@ -38,6 +38,8 @@ const chainflipGenesisHash: string = process.env.EXPO_PUBLIC_CHAINFLIP_DOT_GENES
 export const genesisSettings: Readonly<Record<string, string>> = {
   hydradx_rococo: hydradxGenesisHash,
   chainflip_dot: chainflipGenesisHash,
+  // Of a test chain in its place.
+  polkadot: process.env.EXPO_PUBLIC_POLKADOT_GENESIS_HASH ?? '',
 };
 
 /** Endpoints that take the place of the public ones, by chain slug; empty texts replace nothing. */

@@ -29,6 +29,13 @@ test.each<[what: string, call: string, Described, values: unknown[], chain?: str
   ['part of an address', 'balances.transferKeepAlive', [[10, 3], 'AccountId20', 'Compact<u128>'], [ADA, 5]],
   ['another call for a stake', 'dappsStaking.bondAndStake', [[31, 4], contract, 'bool'], [{ Wasm: ADA }, 5]],
   ['a dApp’s call with a smaller amount', 'dappsStaking.bondAndStake', [[34, 3], contract, 'u8'], [{ Wasm: ADA }, 5]],
+  [
+    'a bare address, which Polkadot may read as a shorter one',
+    'staking.nominate',
+    [[7, 5], 'Vec<AccountId>'],
+    [[ADA]],
+    polkadot,
+  ],
   ['another module’s number', 'staking.unbond', [[39, 2], 'Compact<u128>'], [5], polkadot],
   [
     'a module that the chain lacks',

@@ -13,7 +13,7 @@ import { moduleNumbers } from './moduleNumbers';
 
 const types = new TypeRegistry();
 
-/** The ways in which chains write a value. `written`: what the node's types have made of it. */
+/** The ways in which chains write a value, first that of the main ones. `written`: what the node's types have made of it. */
 type Write = (value: unknown, written: Uint8Array) => Uint8Array[];
 const as =
   (...names: string[]): Write =>
@@ -35,7 +35,8 @@ const accounts = as('Vec<MultiAddress>', 'Vec<IndicesLookupSource>', 'Vec<Accoun
 const amount = as('Compact<u128>');
 const wideAmount = as('u128');
 const number = as('u32');
-const id = as('u128', 'u64', 'u32', 'Compact<u128>');
+const id = as('u32', 'u64', 'u128', 'Compact<u128>');
+const tokenId = as('Compact<u128>', 'u32', 'u64', 'u128');
 /** The fifth version is written in the same way, but the library gives its networks false numbers. */
 const NEWEST = 4;
 /** Parts of cross-chain messages begin with their version. The first two are written alike, and both count as the first. */
@@ -75,7 +76,7 @@ const xcm: Forms = {
 
 /** By their modules. */
 const known: Record<string, Forms> = {
-  assets: assets(id),
+  assets: assets(tokenId),
   balances: { transferKeepAlive: [[3], account, amount] },
   contracts: { call: [[6], account, amount, as('WeightV2'), as('Option<Compact<u128>>'), as('Bytes')] },
   dappsStaking: {
@@ -111,18 +112,28 @@ const known: Record<string, Forms> = {
   xcmPallet: xcm,
 };
 
-function isWrittenAs([numbers, ...writes]: Form, { callIndex, args }: Extrinsic, values: unknown[]): boolean {
+/** @param most how many of the ways to write something count */
+function isWrittenAs(
+  [numbers, ...writes]: Form,
+  { callIndex, args }: Extrinsic,
+  values: unknown[],
+  most: number,
+): boolean {
   const ways = writes.slice(-values.length);
   const isRight = (arg: Extrinsic['args'][number], index: number) => {
     const written = arg.toU8a();
-    return ways[index]!(values[index], written).some((bytes) => u8aEq(bytes, written));
+    return ways[index]!(values[index], written)
+      .slice(0, most)
+      .some((bytes) => u8aEq(bytes, written));
   };
-  return numbers.includes(callIndex[1]!) && args.length === values.length && args.every(isRight);
+  return numbers.slice(0, most).includes(callIndex[1]!) && args.length === values.length && args.every(isRight);
 }
 
 /** Lets the known calls throw when the node would have them written differently. */
 export function checkCalls(tx: SubmittableExtrinsics<'promise'>, genesisHash: string): void {
   const numbers = moduleNumbers[genesisHash];
+  // Another way may be longer than the true one, and the chain would take what is left for the tip.
+  const most = numbers ? 1 : Infinity;
   for (const [module, forms] of Object.entries(known))
     for (const [name, form] of Object.entries(forms)) {
       const make = tx[module]?.[name];
@@ -130,7 +141,7 @@ export function checkCalls(tx: SubmittableExtrinsics<'promise'>, genesisHash: st
       const makeChecked = (...values: unknown[]) => {
         const extrinsic = make(...values);
         const isInPlace = !numbers || numbers[module] === extrinsic.callIndex[0];
-        if (isInPlace && isWrittenAs(form, extrinsic, values)) return extrinsic;
+        if (isInPlace && isWrittenAs(form, extrinsic, values, most)) return extrinsic;
         throw new Error('The network’s node describes this transaction falsely. Choose another node');
       };
       Object.defineProperty(tx[module], name, { value: Object.assign(makeChecked, make) });

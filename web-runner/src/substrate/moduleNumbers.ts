@@ -12,8 +12,8 @@ const assetHub = {
 };
 
 /**
- * The numbers of the modules that the wallet calls, by the chain's first block. They stay as long as the chain lives. With
- * another one's number the true chain may read a shorter call, and take what is left of it for the tip.
+ * The numbers of the modules that the wallet calls on the main chains, by the first block. They stay as long as the chain
+ * lives. With another one's number the chain may read a shorter call, and take what is left of it for the tip.
  */
 export const moduleNumbers: Readonly<Record<string, Readonly<Record<string, number>>>> = {
   // Polkadot
