@@ -7,15 +7,15 @@ interface TextAnswer {
   text: string;
 }
 
-/** In characters. Honest lists have some millions at most; a small packed answer can become as long as the memory lasts. */
-const LONGEST = 30_000_000;
+/** In characters. Honest ones have some millions at most; a small packed answer can become as long as the memory lasts. */
+export const LONGEST_ANSWER = 30_000_000;
 
 async function readText(response: Response): Promise<string> {
   if (!response.body) return response.text(); // it is empty
   const reader = response.body.getReader();
   const decoder = new TextDecoder();
   let text = '';
-  while (text.length <= LONGEST) {
+  while (text.length <= LONGEST_ANSWER) {
     const { done, value } = await reader.read();
     text += decoder.decode(value, { stream: !done });
     if (done) return text;

@@ -1,5 +1,5 @@
-/** In characters. Chains describe themselves in some millions; a small packed message can become as long as the memory lasts. */
-const LONGEST = 30_000_000;
+import { LONGEST_ANSWER } from '@/base/fetchWithin';
+
 /** In characters, of one connection: the libraries keep answers that nobody has asked for. */
 const MOST = 300_000_000;
 /** In ms: the next endless one from the same address would hold the engine again. */
@@ -19,7 +19,7 @@ class LimitedSocket extends WebSocket {
       if (typeof data !== 'string') return;
       received += data.length;
       // What is longer than any text can be comes as an empty one.
-      if (data === '' || data.length > LONGEST) restsUntil.set(address, performance.now() + REST);
+      if (data === '' || data.length > LONGEST_ANSWER) restsUntil.set(address, performance.now() + REST);
       else if (received <= MOST) return;
       event.stopImmediatePropagation();
       this.close();
