@@ -65,7 +65,10 @@ async function openUser(page: Page) {
   const { addressMap } = await askEngine(page, 'pri(accounts.create.btc)', { name: 'My Bitcoin', seed });
   await claimElsewhere(evm, Object.values(addressMap));
   const { halvernDevelopment: halvern = '', btc_test: bitcoin = '' } = await findAccounts(page);
-  return { halvern, evm, bitcoin, holds: (slug: string) => readHolding(page, slug) };
+  const holds = (slug: string) => readHolding(page, slug);
+  // The last of the newcomer's gifts on the EVM chain. Who is quicker than its block has nothing to send.
+  await expect.poll(() => holds(USDC)).toBe(250e6);
+  return { halvern, evm, bitcoin, holds };
 }
 
 const HORVA = 'halvernDevelopment-LOCAL-HORVA';
@@ -74,6 +77,7 @@ const HETH = 'halvernDevelopment-LOCAL-HETH';
 const HUSDT = 'halvernDevelopment-LOCAL-HUSDT';
 const ORVA = 'sepolia_ethereum-ERC20-ORVAerc20-0xe7f1725E7734CE288F8367e1Bb143E90bb3F0512';
 const USDT = 'sepolia_ethereum-ERC20-USDT-0x9fE46736679d2D9a65F0992F2272dE9f3c7fa6e0';
+const USDC = 'sepolia_ethereum-ERC20-USDC-0x1c7D4B196Cb0C7B01d743Fbc6116a902379C7238';
 
 async function openBridge(page: Page, sender: string) {
   await askEngine(page, 'pri(currentAccount.saveAddress)', { address: sender });

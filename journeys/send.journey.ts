@@ -154,7 +154,8 @@ test('a form hears of its transfer although the engine has died under it', async
   const hasRestarted = await restartUnderPayment(page, true);
   await approve(page);
   expect(hasRestarted()).toBe(true);
-  expect(await readBalance(page, friend, 'sepolia_ethereum')).toBe(0.25e18);
+  // The node has the transfer; its block comes within a second.
+  await expect.poll(() => readBalance(page, friend, 'sepolia_ethereum')).toBe(0.25e18);
 });
 
 test('a transfer that was cut off is followed to its end, and goes out once', async ({ page }) => {
