@@ -100,8 +100,12 @@ test('a change of mind at the last moment stores one network or none, never a mi
   await expect(page.getByPlaceholder('Chain type')).toHaveValue('Substrate');
 
   const save = await button(page, 'Save').boundingBox();
+  // A quick answer could let the first taps save the network already.
+  const tapped = Promise.withResolvers<void>();
+  await page.route(`${unlistedEvm}/**`, (route) => tapped.promise.then(() => route.continue()));
   await field.fill(unlistedEvm);
   for (let tap = 0; tap < 5; tap += 1) await page.touchscreen.tap((save?.x ?? 0) + 50, (save?.y ?? 0) + 20);
+  tapped.resolve();
   await expect(page.getByPlaceholder('Chain type')).toHaveValue('EVM');
   for (let tap = 0; tap < 5; tap += 1) await page.touchscreen.tap((save?.x ?? 0) + 50, (save?.y ?? 0) + 20);
   await expect(page.getByText('Imported chain successfully')).toBeVisible();
